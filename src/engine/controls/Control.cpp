@@ -1,0 +1,33 @@
+#include "engine/controls/Control.h"
+
+#include "engine/objects/Component.h"
+
+namespace engine {
+
+Control::Control(Component* owner, const QString& name, Need need) : m_owner(owner), m_name(name), m_need(need) {
+    if (owner) owner->m_controls.push_back(this);
+}
+
+void Control::SetShown(bool shown) { Change(m_shown, shown); }
+void Control::SetPosition(QPointF position) { Change(m_position, position); }
+void Control::SetSize(QSizeF size) { Change(m_size, size); }
+void Control::SetScale(double scale) { Change(m_scale, scale); }
+void Control::SetRotation(double degrees) { Change(m_rotation, degrees); }
+void Control::SetAlpha(double alpha) { Change(m_alpha, alpha); }
+
+void Placement::SetOrder(int order) {
+    m_order = order;
+    Q_EMIT orderChanged();
+}
+
+void Placement::SetTouchable(bool touchable) {
+    m_touchable = touchable;
+    Q_EMIT orderChanged();
+}
+
+void Placement::SetBlocking(bool blocking) {
+    m_blocking = blocking;
+    Q_EMIT orderChanged();
+}
+
+}  // namespace engine

@@ -1,0 +1,72 @@
+#include "engine/controls/DropDown.h"
+
+namespace engine {
+
+void DropDown::SetOptions(std::vector<Option> options) {
+    m_options = std::move(options);
+    m_value = 0;
+    SetCaption(m_options.empty() ? QString() : m_options.front().text);
+}
+
+void DropDown::SetOptions(const QStringList& texts) {
+    std::vector<Option> options;
+    for (const QString& text : texts) options.push_back({text, {}});
+    SetOptions(std::move(options));
+}
+
+void DropDown::AddOption(const Option& option, int place) {
+    const bool first = m_options.empty();
+    m_options.insert(place < 0 ? m_options.end() : m_options.begin() + place, option);
+    if (first && m_value == 0) m_caption = option.text;
+    Q_EMIT changedForView();
+}
+
+void DropDown::SetValue(int value) {
+    if (Take(value)) changed.Dispatch(m_value);
+}
+
+void DropDown::SetValueSilently(int value) { Take(value); }
+
+bool DropDown::Take(int value) {
+    const int kept = qBound(-1, value, int(m_options.size()) - 1);
+    const bool differs = kept != m_value;
+    m_value = kept;
+    SetCaption(kept < 0 ? QString() : m_options[kept].text);
+    return differs;
+}
+
+void DropDown::SetCaption(const QString& caption) {
+    m_caption = caption;
+    Q_EMIT changedForView();
+}
+
+void DropDown::SetCaptionShown(bool shown) {
+    m_captionShown = shown;
+    Q_EMIT changedForView();
+}
+
+void DropDown::Open() {
+    if (m_open || !BeginUse()) return;
+    m_open = true;
+    opened.Dispatch();
+    Q_EMIT openChanged();
+}
+
+void DropDown::Close() {
+    if (!std::exchange(m_open, false)) return;
+    Q_EMIT openChanged();
+}
+
+void DropDown::Choose(int index) {
+    Close();
+    if (BeginUse()) SetValue(index);
+}
+
+QVariantList DropDown::OptionsForView() const {
+    QVariantList options;
+    for (const Option& option : m_options)
+        options.append(QVariantMap{{"text", option.text}, {"picture", option.picture.Address()}});
+    return options;
+}
+
+}  // namespace engine

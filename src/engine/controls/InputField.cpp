@@ -1,0 +1,76 @@
+#include "engine/controls/InputField.h"
+
+namespace engine {
+
+bool InputField::Take(const QString& text) {
+    if (m_text == text) return false;
+    m_text = text;
+    Q_EMIT textChanged();
+    return true;
+}
+
+void InputField::SetText(const QString& text) {
+    if (Take(text)) changed.Dispatch(m_text);
+}
+
+void InputField::SetTextSilently(const QString& text) { Take(text); }
+
+void InputField::SetPlaceholder(const QString& placeholder) {
+    m_placeholder = placeholder;
+    Q_EMIT looksChanged();
+}
+
+void InputField::SetMasked(bool masked) {
+    m_masked = masked;
+    Q_EMIT looksChanged();
+}
+
+void InputField::SetReadOnly(bool readOnly) {
+    m_readOnly = readOnly;
+    Q_EMIT looksChanged();
+}
+
+void InputField::SetLimit(int characters) {
+    m_limit = characters;
+    Q_EMIT looksChanged();
+}
+
+void InputField::SetContent(Content content) {
+    m_content = content;
+    Q_EMIT looksChanged();
+}
+
+QString InputField::Allowed(const QString& text) const {
+    // Counted in characters, so that the limit never cuts one in two.
+    QList<uint> characters = text.toUcs4();
+    if (m_content == WholeNumber || m_content == DecimalNumber)
+        characters.removeIf([this](uint c) { return !(c >= '0' && c <= '9') && !(m_content == DecimalNumber && c == '.'); });
+    if (m_limit > 0 && characters.size() > m_limit) characters.resize(m_limit);
+    return QString::fromUcs4(reinterpret_cast<const char32_t*>(characters.constData()), characters.size());
+}
+
+void InputField::Type(const QString& text) {
+    if (m_readOnly || !IsInteractable()) return;
+    SetText(Allowed(text));
+    Q_EMIT textChanged();  // so that the view drops what wasn't allowed
+}
+
+void InputField::Focus() {
+    if (m_focused || !BeginUse()) return;
+    m_focused = true;
+    Q_EMIT focusedChanged();
+    focused.Dispatch();
+}
+
+void InputField::Leave() {
+    if (!std::exchange(m_focused, false)) return;
+    Q_EMIT focusedChanged();
+    ended.Dispatch(m_text);
+}
+
+void InputField::Submit() {
+    submitted.Dispatch(m_text);
+    Leave();
+}
+
+}  // namespace engine

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/controls/Selectable.h"
+
+namespace engine {
+
+/// A text that the player types.
+class InputField : public Selectable {
+    Q_OBJECT
+    Q_PROPERTY(QString text READ GetText NOTIFY textChanged)
+    Q_PROPERTY(QString placeholder READ Placeholder NOTIFY looksChanged)
+    Q_PROPERTY(bool masked READ IsMasked NOTIFY looksChanged)
+    Q_PROPERTY(bool readOnly READ IsReadOnly NOTIFY looksChanged)
+    Q_PROPERTY(int limit READ Limit NOTIFY looksChanged)
+    Q_PROPERTY(int content READ GetContent NOTIFY looksChanged)
+    Q_PROPERTY(bool focused READ IsFocused NOTIFY focusedChanged)
+
+public:
+    enum Content { Any, WholeNumber, DecimalNumber, EMail };
+
+    using Selectable::Selectable;
+
+    const QString& GetText() const { return m_text; }
+    void SetText(const QString& text);          ///< tells when the text differs
+    void SetTextSilently(const QString& text);  ///< also from inside a listener: the caret stays where it is
+
+    const QString& Placeholder() const { return m_placeholder; }
+    void SetPlaceholder(const QString& placeholder);
+    bool IsMasked() const { return m_masked; }  ///< shows dots, as for passwords
+    void SetMasked(bool masked);
+    bool IsReadOnly() const { return m_readOnly; }
+    void SetReadOnly(bool readOnly);
+    int Limit() const { return m_limit; }  ///< characters, 0 for no limit
+    void SetLimit(int characters);
+    Content GetContent() const { return m_content; }
+    void SetContent(Content content);
+    bool IsFocused() const { return m_focused; }
+
+    // What the player does.
+    Q_INVOKABLE void Type(const QString& text);  ///< the whole text as it now reads
+    Q_INVOKABLE void Focus();
+    Q_INVOKABLE void Leave();
+    Q_INVOKABLE void Submit();
+
+    Signal<QString> changed;
+    Signal<> focused;
+    Signal<QString> ended;  ///< the player left the field
+    Signal<QString> submitted;
+
+Q_SIGNALS:
+    void textChanged();
+    void looksChanged();
+    void focusedChanged();
+
+private:
+    bool Take(const QString& text);
+    QString Allowed(const QString& text) const;
+
+    QString m_text;
+    QString m_placeholder;
+    bool m_masked = false;
+    bool m_readOnly = false;
+    bool m_focused = false;
+    int m_limit = 0;
+    Content m_content = Any;
+};
+
+}  // namespace engine

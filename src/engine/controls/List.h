@@ -1,0 +1,94 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "engine/controls/ListBase.h"
+
+namespace engine {
+
+/// What a list and all its cells share.
+struct ListContext {
+    int SelectedIndex = -1;
+    std::function<void(int)> OnCellClicked;
+};
+
+/// One row or tile of a list. It is made once and takes one item after another.
+template <class ItemType, class ContextType = ListContext>
+class Cell : public Component {
+public:
+    using Item = ItemType;
+    using Context = ContextType;
+
+    int Index() const { return m_index; }
+    bool IsSelected() const { return m_context && m_context->SelectedIndex == m_index; }
+
+    /// Fills the controls. The item is shared: what the cell changes in it, its screen sees.
+    virtual void UpdateContent(const std::shared_ptr<Item>& item) = 0;
+
+protected:
+    Context& SharedContext() const { return *m_context; }
+    void Clicked() const {
+        if (m_context->OnCellClicked) m_context->OnCellClicked(m_index);
+    }
+
+private:
+    template <class CellType>
+    friend class List;
+    int m_index = -1;
+    std::shared_ptr<Context> m_context;
+};
+
+/// A list or grid of any length.
+///
+///     List<RaceRow> races{this, "races", {.cellSize = 120}};
+///     races.UpdateItems(records);
+template <class CellType>
+class List : public ListBase {
+public:
+    using Item = typename CellType::Item;
+    using Items = std::vector<std::shared_ptr<Item>>;
+    using Context = typename CellType::Context;
+
+    List(Component* owner, const QString& name, const ListLayout& layout = {}, Need need = Required)
+        : ListBase(owner, name, layout, need), m_context(std::make_shared<Context>()) {}
+
+    Context& SharedContext() const { return *m_context; }
+
+    const Items& GetItems() const { return m_items; }
+    void UpdateItems(Items items) {
+        m_items = std::move(items);
+        ItemsChanged();
+    }
+    void Refresh() { ItemsChanged(); }
+    int Count() const override { return int(m_items.size()); }
+
+    /// The cells in sight, in order.
+    std::vector<CellType*> LiveCells() const {
+        std::vector<CellType*> cells;
+        for (Object* object : CellsInSight()) cells.push_back(object->template Get<CellType>());
+        return cells;
+    }
+
+protected:
+    Object& CreateCell() override {
+        return Owner()->Owner().AddChild(Name() + " cell", [this](Object& object) {
+            object.SetActive(false);
+            object.Add<CellType>().m_context = m_context;
+        });
+    }
+
+    void Bind(Object& object, int index) override {
+        CellType& cell = *object.template Get<CellType>();
+        object.SetActive(true);  // so that it is created before it is filled
+        cell.m_index = index;
+        cell.UpdateContent(m_items[index]);
+    }
+
+private:
+    std::shared_ptr<Context> m_context;
+    Items m_items;
+};
+
+}  // namespace engine

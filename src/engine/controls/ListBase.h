@@ -1,0 +1,81 @@
+#pragma once
+
+#include <QAbstractListModel>
+
+#include "engine/controls/Control.h"
+#include "engine/objects/Object.h"
+
+namespace engine {
+
+/// How the cells of a list are laid out.
+struct ListLayout {
+    double cellSize = 100;  ///< length of a row along the way it scrolls
+    double spacing = 0;     ///< between rows
+    int columns = 1;        ///< cells side by side in a row
+    bool horizontal = false;
+};
+
+/// The part of List that doesn't depend on what is listed: which cells are in sight, and where.
+///
+/// A cell stays the same object and takes another item as the list scrolls, so that there are never more cells than
+/// fit into sight, whatever the number of items.
+class ListBase : public Control {
+    Q_OBJECT
+    Q_PROPERTY(QAbstractItemModel* cells READ Cells CONSTANT)
+    Q_PROPERTY(double contentLength READ ContentLength NOTIFY rangeChanged)
+    Q_PROPERTY(double offset READ Offset NOTIFY offsetChanged)
+    Q_PROPERTY(double cellSize READ CellSize NOTIFY rangeChanged)
+    Q_PROPERTY(int columns READ Columns NOTIFY rangeChanged)
+    Q_PROPERTY(bool horizontal READ IsHorizontal CONSTANT)
+    Q_PROPERTY(int count READ Count NOTIFY rangeChanged)
+
+public:
+    ListBase(Component* owner, const QString& name, const ListLayout& layout, Need need);
+    ~ListBase() override;
+
+    virtual int Count() const = 0;
+
+    /// Where the list stands, counted in rows.
+    double ScrollPosition() const { return m_offset / Step(); }
+    /// Brings a row to a place of the window at once: 0 its start, 0.5 the middle, 1 its end.
+    void ScrollTo(int index, double alignment = 0.5);
+    void ScrollToStart() { SetOffset(0); }
+
+    const ListLayout& Layout() const { return m_layout; }
+    void SetLayout(const ListLayout& layout);
+
+    // For the view.
+    QAbstractItemModel* Cells() const;
+    double ContentLength() const;
+    double Offset() const { return m_offset; }
+    double CellSize() const { return m_layout.cellSize; }
+    int Columns() const { return m_layout.columns; }
+    bool IsHorizontal() const { return m_layout.horizontal; }
+    Q_INVOKABLE void SetWindowLength(double length);
+    Q_INVOKABLE void Scrolled(double offset) { SetOffset(offset); }
+
+Q_SIGNALS:
+    void rangeChanged();
+    void offsetChanged();
+
+protected:
+    virtual Object& CreateCell() = 0;
+    virtual void Bind(Object& cell, int index) = 0;
+
+    void ItemsChanged();  ///< binds all cells in sight anew
+    std::vector<Object*> CellsInSight() const;
+
+private:
+    class CellModel;
+
+    double Step() const { return m_layout.cellSize + m_layout.spacing; }
+    void SetOffset(double offset);
+    void PlaceCells(bool bindAll);
+
+    ListLayout m_layout;
+    std::unique_ptr<CellModel> m_cells;
+    double m_windowLength = 1000;  ///< until a view tells its own
+    double m_offset = 0;
+};
+
+}  // namespace engine

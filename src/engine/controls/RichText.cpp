@@ -1,0 +1,141 @@
+#include "engine/controls/RichText.h"
+
+#include <QStack>
+
+namespace engine::RichText {
+namespace {
+
+SpriteSet s_commonSprites;
+
+/// Stands before a "<" that is text, put there by Escape. Nobody types it.
+constexpr QChar Literal(0x2060);
+
+/// Turns one tag after another into HTML and remembers what has to be closed.
+class Converter {
+public:
+    Converter(const QString& text, const SpriteSet& sprites) : m_text(text), m_sprites(sprites) {}
+
+    QString Run() {
+        while (m_at < m_text.size()) Next();
+        while (!m_open.isEmpty()) Close(m_open.top());
+        return m_html;
+    }
+
+private:
+    void Next() {
+        const QChar c = m_text[m_at];
+        if (c == Literal && m_at + 1 < m_text.size()) {
+            m_html += QString(m_text[m_at + 1]).toHtmlEscaped();
+            m_at += 2;
+        } else if (c == u'<' && ReadTag()) {
+            return;
+        } else if (c == u'\\' && ReadEscape()) {
+            return;
+        } else {
+            m_html += c == u'\n' ? QStringLiteral("<br>") : QString(c).toHtmlEscaped();
+            ++m_at;
+        }
+    }
+
+    bool ReadTag() {
+        const qsizetype end = m_text.indexOf(u'>', m_at);
+        if (end < 0) return false;
+        const QStringView tag = QStringView(m_text).mid(m_at + 1, end - m_at - 1);
+        if (!(tag.startsWith(u'/') ? Close(tag.mid(1).toString()) : Open(tag))) return false;
+        m_at = end + 1;
+        return true;
+    }
+
+    bool Open(QStringView tag) {
+        const qsizetype equals = tag.indexOf(u'=');
+        const QString name = tag.left(equals < 0 ? tag.size() : equals).toString();
+        QString value = equals < 0 ? QString() : tag.mid(equals + 1).toString();
+        value.remove(u'"');
+
+        if (name == u"sprite") return AddSprite(value);
+        if (name == u"color") return Begin(name, QStringLiteral("<span style=\"color:%1\">").arg(Colour(value)));
+        if (name == u"size") return Begin(name, QStringLiteral("<span style=\"font-size:%1\">").arg(Size(value)));
+        if (name == u"link") return Begin(name, QStringLiteral("<a href=\"%1\">").arg(value.toHtmlEscaped()));
+        if (name == u"b" || name == u"i" || name == u"u") return Begin(name, u'<' + name + u'>');
+        return false;
+    }
+
+    bool Begin(const QString& name, const QString& html) {
+        m_open.push(name);
+        m_html += html;
+        return true;
+    }
+
+    bool Close(const QString& name) {
+        static const QStringList known{"color", "size", "link", "b", "i", "u"};
+        if (!known.contains(name)) return false;
+        if (!m_open.contains(name)) return true;  // a stray end tag shows nothing
+        while (true) {
+            const QString open = m_open.pop();
+            m_html += open == u"link" ? QStringLiteral("</a>")
+                      : open.size() == 1 ? QStringLiteral("</%1>").arg(open)
+                                         : QStringLiteral("</span>");
+            if (open == name) return true;
+        }
+    }
+
+    bool AddSprite(const QString& number) {
+        const SpriteSet& sprites = m_sprites.isEmpty() ? s_commonSprites : m_sprites;
+        const int index = number.toInt();
+        if (index >= 0 && index < sprites.size())
+            m_html += QStringLiteral("<img src=\"%1\" height=\"36\" width=\"36\" align=\"middle\">").arg(sprites[index]);
+        return true;
+    }
+
+    static QString Colour(QString value) {
+        if (value.size() == 9 && value.startsWith(u'#')) value.chop(2);  // #RRGGBBAA
+        return value.toHtmlEscaped();
+    }
+
+    static QString Size(const QString& value) {
+        return value.endsWith(u'%') ? value.toHtmlEscaped() : QString::number(value.toDouble()) + "px";
+    }
+
+    bool ReadEscape() {
+        const QStringView rest = QStringView(m_text).mid(m_at + 1);
+        if (rest.startsWith(u'n')) {
+            m_html += "<br>";
+            m_at += 2;
+            return true;
+        }
+        if (!rest.startsWith(u'U') || rest.size() < 9) return false;
+        bool ok = false;
+        const char32_t character = rest.mid(1, 8).toUInt(&ok, 16);
+        if (!ok || character == 0 || character > 0x10FFFF) return false;
+        m_html += QString::fromUcs4(&character, 1).toHtmlEscaped();
+        m_at += 10;
+        return true;
+    }
+
+    const QString& m_text;
+    const SpriteSet& m_sprites;
+    QString m_html;
+    QStack<QString> m_open;
+    qsizetype m_at = 0;
+};
+
+}  // namespace
+
+bool HasMarkup(const QString& text) { return text.contains(u'<') || text.contains(u'\\') || text.contains(Literal); }
+
+QString ToHtml(const QString& text, const SpriteSet& sprites) { return Converter(text, sprites).Run(); }
+
+QString Escape(const QString& foreignText) {
+    QString escaped;
+    escaped.reserve(foreignText.size() + 8);
+    for (const QChar c : foreignText) {
+        if (c == Literal) continue;
+        if (c == u'<' || c == u'\\') escaped += Literal;
+        escaped += c;
+    }
+    return escaped;
+}
+
+void SetCommonSprites(const SpriteSet& sprites) { s_commonSprites = sprites; }
+
+}  // namespace engine::RichText

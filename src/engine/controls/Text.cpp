@@ -1,0 +1,31 @@
+#include "engine/controls/Text.h"
+
+namespace engine {
+
+void Text::SetText(const QString& text) {
+    if (m_text == text) return;
+    m_text = text;
+    Q_EMIT changed();
+}
+
+void Text::SetColour(const QColor& colour) {
+    m_colour = colour;
+    Q_EMIT changed();
+}
+
+void Text::SetFontSize(double size) {
+    m_fontSize = size;
+    Q_EMIT changed();
+}
+
+void Text::SetAlignment(Alignment alignment) {
+    m_alignment = alignment;
+    Q_EMIT changed();
+}
+
+void Text::SetSprites(const SpriteSet& sprites) {
+    m_sprites = sprites;
+    Q_EMIT changed();
+}
+
+}  // namespace engine

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <QColor>
+
+#include "engine/controls/Control.h"
+#include "engine/controls/RichText.h"
+
+namespace engine {
+
+/// A label. Its text may hold the game's markup (see RichText); what players wrote must be escaped first.
+class Text : public Control {
+    Q_OBJECT
+    Q_PROPERTY(QString text READ GetText NOTIFY changed)
+    Q_PROPERTY(QString html READ Html NOTIFY changed)
+    Q_PROPERTY(bool rich READ IsRich NOTIFY changed)
+    Q_PROPERTY(QColor colour READ Colour NOTIFY changed)
+    Q_PROPERTY(double fontSize READ FontSize NOTIFY changed)
+    Q_PROPERTY(int alignment READ GetAlignment NOTIFY changed)
+
+public:
+    enum Alignment { FromLooks = 0, Left = Qt::AlignLeft, Centre = Qt::AlignHCenter, Right = Qt::AlignRight };
+
+    using Control::Control;
+
+    const QString& GetText() const { return m_text; }
+    void SetText(const QString& text);
+
+    QColor Colour() const { return m_colour; }  ///< invalid: as the looks say
+    void SetColour(const QColor& colour);
+    double FontSize() const { return m_fontSize; }  ///< 0: as the looks say
+    void SetFontSize(double size);
+    Alignment GetAlignment() const { return m_alignment; }
+    void SetAlignment(Alignment alignment);
+
+    /// Which pictures `<sprite=n>` shows; the common ones unless set.
+    const SpriteSet& Sprites() const { return m_sprites; }
+    void SetSprites(const SpriteSet& sprites);
+
+    bool IsRich() const { return RichText::HasMarkup(m_text); }
+    QString Html() const { return RichText::ToHtml(m_text, m_sprites); }
+
+Q_SIGNALS:
+    void changed();
+    void linkPressed(const QString& id);
+
+private:
+    QString m_text;
+    QColor m_colour;
+    double m_fontSize = 0;
+    Alignment m_alignment = FromLooks;
+    SpriteSet m_sprites;
+};
+
+}  // namespace engine

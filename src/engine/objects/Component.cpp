@@ -1,0 +1,44 @@
+#include "engine/objects/Component.h"
+
+#include "engine/World.h"
+#include "engine/objects/Object.h"
+
+namespace engine {
+
+Component::Component() : m_owner(Object::s_receiving) {
+    Q_ASSERT_X(m_owner, "Component", "components are made by Object::Add");
+}
+
+Scene& Component::GetScene() const { return m_owner->GetScene(); }
+
+const GameClock& Component::Clock() const { return GetScene().Clock(); }
+
+bool Component::IsActive() const { return m_enabled && !IsDestroyed() && m_owner->IsActiveInScene(); }
+
+void Component::SetEnabled(bool enabled) {
+    if (m_enabled == enabled) return;
+    m_enabled = enabled;
+    m_owner->RefreshActivity();
+}
+
+RoutineHandle Component::StartRoutine(Routine routine) {
+    if (!IsActive()) return {};
+    return World::Current().routines.Start(std::move(routine), this);
+}
+
+void Component::StopRoutine(RoutineHandle& handle) {
+    handle.Stop();
+    handle = {};
+}
+
+void Component::StopAllRoutines() { World::Current().routines.StopAllOf(this); }
+
+TimerHandle Component::After(double seconds, std::function<void()> action, TimeKind kind) {
+    return World::Current().timers.Add(this, seconds, 0, kind, std::move(action));
+}
+
+TimerHandle Component::Every(double seconds, std::function<void()> action, TimeKind kind) {
+    return World::Current().timers.Add(this, 0, seconds, kind, std::move(action));
+}
+
+}  // namespace engine

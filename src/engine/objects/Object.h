@@ -1,0 +1,144 @@
+#pragma once
+
+#include <QString>
+#include <QVariantMap>
+#include <concepts>
+#include <memory>
+#include <utility>
+#include <vector>
+
+#include "engine/objects/Component.h"
+
+namespace engine {
+
+class Placement;
+class Scene;
+
+/// Something in a scene: a name, a place in the tree, and components that make it what it is.
+///
+/// An object has its own active flag and is shown in the scene when its parents are active too. Destroying
+/// takes effect at the end of the frame, but references, look-ups and counts leave the object out at once.
+class Object final : public Referable {
+public:
+    ~Object() override;
+
+    // Building. What is built inside one Build call exists whole before the first hook of it runs.
+    Object& AddChild(const QString& name);
+    Object& AddChild(const QString& name, const std::function<void(Object&)>& build);
+    template <std::derived_from<Component> T, class... Arguments>
+    T& Add(Arguments&&... arguments);
+
+    // The tree.
+    const QString& Name() const { return m_name; }
+    void SetName(const QString& name) { m_name = name; }
+    Scene& GetScene() const { return *m_scene; }
+    Object* Parent() const { return m_parent; }
+    void SetParent(Object* parent);  ///< none makes it a root of its scene; its placement is kept
+    std::vector<Object*> Children() const;
+    int ChildCount() const { return int(Children().size()); }
+    Object* Child(int index) const;  ///< none beyond the last one
+    Object* Child(const QString& name) const;
+    int SiblingIndex() const;
+    void SetSiblingIndex(int index);
+    void MoveFirst() { SetSiblingIndex(0); }
+    void MoveLast();
+
+    // Activity.
+    void SetActive(bool active);
+    bool IsActive() const { return m_active && !IsDestroyed(); }  ///< its own flag
+    bool IsActiveInScene() const;
+
+    // Life.
+    void Destroy();
+    void DestroyChildren();
+    void KeepAcrossScenes();  ///< a root object only: loading another scene leaves it alone
+
+    // Components. Look-ups find hidden objects too.
+    template <class T>
+    T* Get() const;
+    template <class T>
+    T* GetInChildren() const;  ///< this object first, then in depth order
+    template <class T>
+    std::vector<T*> GetAllInChildren() const;
+    template <class T>
+    T* GetInParents() const;  ///< this object first
+    std::vector<Component*> Components() const;
+
+    /// Where the object stands on the screen and how it is drawn: what transitions move and fade.
+    Placement& GetPlacement();
+
+    /// All controls of all components by name, for the views.
+    QVariantMap ControlsByName() const;
+
+private:
+    friend class Component;
+    friend class Scene;
+    friend class Scenes;
+    friend class World;
+
+    Object(const QString& name, Scene& scene, Object* parent);
+
+    std::vector<std::unique_ptr<Object>>& Siblings() const;
+    void EnterScene(Scene& scene);
+    void RefreshActivity();  ///< runs the created, enabled and disabled hooks that are due
+    void CreateComponents(bool shown);
+    void SwitchComponents();
+    void EndAll();
+    void FinishDestruction();
+
+    static thread_local Object* s_receiving;  ///< the object that a component is being made for
+
+    QString m_name;
+    Scene* m_scene;
+    Object* m_parent;
+    std::vector<std::unique_ptr<Object>> m_children;
+    std::vector<std::unique_ptr<Component>> m_components;
+    std::unique_ptr<Placement> m_placement;
+    bool m_active = true;
+};
+
+template <std::derived_from<Component> T, class... Arguments>
+T& Object::Add(Arguments&&... arguments) {
+    Object* const outer = std::exchange(s_receiving, this);
+    T* const component = new T(std::forward<Arguments>(arguments)...);
+    s_receiving = outer;
+    m_components.emplace_back(component);
+    RefreshActivity();
+    return *component;
+}
+
+template <class T>
+T* Object::Get() const {
+    for (const auto& component : m_components)
+        if (auto* found = dynamic_cast<T*>(component.get()); found && !component->IsDestroyed()) return found;
+    return nullptr;
+}
+
+template <class T>
+T* Object::GetInChildren() const {
+    if (T* own = Get<T>()) return own;
+    for (Object* child : Children())
+        if (T* found = child->GetInChildren<T>()) return found;
+    return nullptr;
+}
+
+template <class T>
+std::vector<T*> Object::GetAllInChildren() const {
+    std::vector<T*> all;
+    for (const auto& component : m_components)
+        if (auto* found = dynamic_cast<T*>(component.get()); found && !component->IsDestroyed()) all.push_back(found);
+    for (Object* child : Children()) {
+        const std::vector<T*> below = child->GetAllInChildren<T>();
+        all.insert(all.end(), below.begin(), below.end());
+    }
+    return all;
+}
+
+template <class T>
+T* Object::GetInParents() const {
+    for (const Object* object = this; object; object = object->Parent())
+        if (T* found = object->Get<T>()) return found;
+    return nullptr;
+}
+
+}  // namespace engine

@@ -1,0 +1,111 @@
+#include "engine/objects/Scenes.h"
+
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "engine/View.h"
+#include "engine/World.h"
+
+namespace engine {
+
+namespace {
+constexpr double Loaded = 0.9;  // what is left is the activation
+}
+
+Scenes::Scenes() {
+    m_scenes.emplace_back(new Scene(QString()));
+    m_active = m_scenes.front().get();
+}
+
+Scenes::~Scenes() = default;
+
+void Scenes::Define(const QString& name, Builder build) { m_builders.insert(name, std::move(build)); }
+
+std::shared_ptr<SceneOperation> Scenes::Load(const QString& name, LoadMode mode) {
+    auto operation = std::make_shared<SceneOperation>();
+    operation->m_kind = SceneOperation::Load;
+    operation->m_name = name;
+    operation->m_mode = mode;
+    m_operations.push_back(operation);
+    return operation;
+}
+
+std::shared_ptr<SceneOperation> Scenes::Unload(const QString& name) {
+    auto operation = std::make_shared<SceneOperation>();
+    operation->m_kind = SceneOperation::Unload;
+    operation->m_name = name;
+    m_operations.push_back(operation);
+    return operation;
+}
+
+Scene* Scenes::Find(const QString& name) const {
+    for (std::size_t i = 1; i < m_scenes.size(); ++i)
+        if (m_scenes[i]->Name() == name) return m_scenes[i].get();
+    return nullptr;
+}
+
+std::vector<Scene*> Scenes::All() const {
+    std::vector<Scene*> all;
+    for (const auto& scene : m_scenes) all.push_back(scene.get());
+    return all;
+}
+
+void Scenes::SetActive(const QString& name) {
+    if (Scene* scene = Find(name)) m_active = scene;
+}
+
+void Scenes::Run() {
+    const auto operations = m_operations;  // activation and completion may ask for more
+    for (const auto& operation : operations) {
+        if (operation->m_kind == SceneOperation::Load) {
+            const double prepared = preparing ? preparing(operation->m_name) : 1;
+            operation->m_progress = Loaded * prepared;
+            if (prepared < 1 || operation->m_held) continue;
+            Activate(*operation);
+        } else if (Scene* scene = Find(operation->m_name)) {
+            Remove(*scene);
+        }
+        operation->m_progress = 1;
+        operation->m_done = true;
+        if (operation->completed) operation->completed();
+    }
+    std::erase_if(m_operations, [](const auto& operation) { return operation->IsDone(); });
+}
+
+void Scenes::Activate(SceneOperation& operation) {
+    const auto builder = m_builders.constFind(operation.m_name);
+    if (builder == m_builders.constEnd()) return Log::Error("There is no scene " + operation.m_name);
+
+    if (operation.m_mode == LoadMode::Single)
+        while (m_scenes.size() > 1) Remove(*m_scenes.back());
+
+    World& world = World::Current();
+    m_scenes.emplace_back(new Scene(operation.m_name));
+    Scene& scene = *m_scenes.back();
+    scene.m_clock.m_now = m_scenes.front()->m_clock.m_now;
+    if (operation.m_mode == LoadMode::Single) m_active = &scene;
+    world.Build([&] { (*builder)(scene); });
+    for (Object* root : scene.Roots()) root->CreateComponents(true);
+    for (Object* root : scene.Roots()) root->SwitchComponents();
+}
+
+void Scenes::Remove(Scene& scene) {
+    for (Object* root : scene.Roots()) root->Destroy();
+    World::Current().FinishDestruction();
+    const bool wasActive = m_active == &scene;
+    std::erase_if(m_scenes, [&](const auto& loaded) { return loaded.get() == &scene; });
+    if (wasActive) m_active = m_scenes.back().get();
+}
+
+void Scenes::MoveToPersistent(Object& root) {
+    Scene& persistent = *m_scenes.front();
+    if (&root.GetScene() == &persistent) return;
+    auto& roots = root.m_scene->m_roots;
+    auto self = std::find_if(roots.begin(), roots.end(), [&](const auto& object) { return object.get() == &root; });
+    persistent.m_roots.push_back(std::move(*self));
+    roots.erase(self);
+    root.EnterScene(persistent);
+    View::TreeChanged(root);
+}
+
+}  // namespace engine

@@ -1,0 +1,80 @@
+#pragma once
+
+#include <QHash>
+#include <QString>
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "engine/objects/Scene.h"
+
+namespace engine {
+
+enum class LoadMode {
+    Single,    ///< in place of all loaded scenes
+    Additive,  ///< beside them
+};
+
+/// A scene being loaded or unloaded.
+class SceneOperation {
+public:
+    double Progress() const { return m_progress; }  ///< stays at 0.9 while activation is held back
+    bool IsDone() const { return m_done; }
+    void HoldActivation() { m_held = true; }
+    void AllowActivation() { m_held = false; }
+
+    std::function<void()> completed;  ///< after the scene's objects are created, before their second frame
+
+private:
+    friend class Scenes;
+    enum Kind { Load, Unload };
+
+    Kind m_kind;
+    QString m_name;
+    LoadMode m_mode;
+    double m_progress = 0;
+    bool m_held = false;
+    bool m_done = false;
+};
+
+/// Loads scenes by name. Loading takes effect between frames, so whoever asks for it finishes its work first.
+class Scenes {
+public:
+    using Builder = std::function<void(Scene&)>;
+
+    Scenes();
+    ~Scenes();
+
+    void Define(const QString& name, Builder build);
+    bool IsDefined(const QString& name) const { return m_builders.contains(name); }
+
+    std::shared_ptr<SceneOperation> Load(const QString& name, LoadMode mode = LoadMode::Single);
+    std::shared_ptr<SceneOperation> Unload(const QString& name);
+
+    Scene& Active() const { return *m_active; }
+    void SetActive(const QString& name);
+    bool IsLoaded(const QString& name) const { return Find(name) != nullptr; }
+    Scene* Find(const QString& name) const;
+
+    /// All loaded scenes; the one that holds the persistent objects comes first.
+    std::vector<Scene*> All() const;
+
+    /// How far the looks of a scene are prepared, 0 to 1. Nothing to prepare when there are no views.
+    std::function<double(const QString& name)> preparing;
+
+private:
+    friend class Object;
+    friend class World;
+
+    void Run();
+    void Activate(SceneOperation& operation);
+    void Remove(Scene& scene);
+    void MoveToPersistent(Object& root);
+
+    QHash<QString, Builder> m_builders;
+    std::vector<std::unique_ptr<Scene>> m_scenes;
+    std::vector<std::shared_ptr<SceneOperation>> m_operations;
+    Scene* m_active;
+};
+
+}  // namespace engine

@@ -1,0 +1,35 @@
+#include "engine/stage/Animator.h"
+
+namespace engine {
+
+void Animator::Set(const QString& name, const QVariant& value) {
+    QVariant& kept = m_values[name];
+    if (kept == value) return;
+    kept = value;
+    Q_EMIT changed();
+}
+
+void Animator::SetPlaybackRate(double rate) {
+    m_playbackRate = rate;
+    Q_EMIT changed();
+}
+
+void Animator::Advance(double seconds) {
+    if (seconds == 0 || m_playbackRate == 0) return;
+    m_time += seconds * m_playbackRate;
+    Q_EMIT changed();
+}
+
+void Animator::Play(const QString& state) {
+    m_state = state;
+    m_time = 0;
+    Q_EMIT changed();
+}
+
+void Animator::Reset() {
+    m_values.clear();
+    m_time = 0;
+    Q_EMIT changed();
+}
+
+}  // namespace engine

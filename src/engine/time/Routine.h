@@ -1,0 +1,169 @@
+#pragma once
+
+#include <QtGlobal>
+#include <concepts>
+#include <coroutine>
+#include <exception>
+#include <functional>
+#include <list>
+#include <memory>
+#include <utility>
+
+#include "engine/objects/Ref.h"
+#include "engine/time/GameClock.h"
+
+namespace engine {
+
+class Component;
+class Routines;
+
+/// What a routine waits for. A plain value: it may be kept and waited for again.
+///
+///     Routine SplashScreen::ShowLogo() {
+///         co_await Wait::Seconds(0.5);
+///         co_await Wait::Until([this] { return m_loaded; });
+///         co_await FadeOut();  // another routine
+///     }
+struct Wait {
+    enum Kind { NextFrame, EndOfFrame, Time, Condition };
+
+    static Wait Frame() { return {NextFrame}; }
+    static Wait FrameEnd() { return {EndOfFrame}; }  ///< after everything of this frame is drawn
+    static Wait Seconds(double seconds) { return {Time, seconds, TimeKind::Game}; }
+    static Wait RealSeconds(double seconds) { return {Time, seconds, TimeKind::Real}; }
+    static Wait Until(std::function<bool()> condition) { return {Condition, 0, TimeKind::Game, std::move(condition)}; }
+
+    Kind kind = NextFrame;
+    double seconds = 0;
+    TimeKind time = TimeKind::Game;
+    std::function<bool()> condition;  ///< asked once a frame
+};
+
+/// A routine under way, from its start to its end, with the routines it waits for.
+struct RunningRoutine {
+    Ref<Component> owner;
+    bool hasOwner = false;
+    std::coroutine_handle<> root;
+    std::coroutine_handle<> innermost;  ///< where it goes on
+    Wait wait;
+    double due = 0;
+    quint64 waitingSince = 0;  ///< frame number
+    bool resuming = false;
+    bool stopped = false;
+    bool ended = false;
+};
+
+/// What all coroutine types of the layer have in common.
+struct RoutinePromise {
+    RunningRoutine* run = nullptr;
+    std::coroutine_handle<> waiting;  ///< the routine that waits for this one
+    std::exception_ptr error;
+
+    void unhandled_exception() { error = std::current_exception(); }
+};
+
+/// Work that spreads over frames, written as a coroutine. Component::StartRoutine runs it.
+class Routine {
+public:
+    struct promise_type : RoutinePromise {
+        Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
+        std::suspend_always initial_suspend() noexcept { return {}; }
+        auto final_suspend() noexcept {
+            struct BackToWaiting {
+                bool await_ready() noexcept { return false; }
+                std::coroutine_handle<> await_suspend(std::coroutine_handle<promise_type> self) noexcept {
+                    RoutinePromise& promise = self.promise();
+                    if (!promise.waiting) return std::noop_coroutine();
+                    promise.run->innermost = promise.waiting;
+                    return promise.waiting;
+                }
+                void await_resume() noexcept {}
+            };
+            return BackToWaiting{};
+        }
+        void return_void() {}
+    };
+
+    Routine(Routine&& other) noexcept : m_handle(std::exchange(other.m_handle, {})) {}
+    Routine& operator=(Routine&& other) noexcept {
+        std::swap(m_handle, other.m_handle);
+        return *this;
+    }
+    ~Routine() {
+        if (m_handle) m_handle.destroy();
+    }
+
+    // Waiting for a routine runs it inside the waiting one.
+    bool await_ready() const { return false; }
+    template <std::derived_from<RoutinePromise> Promise>
+    std::coroutine_handle<> await_suspend(std::coroutine_handle<Promise> waiting) {
+        RoutinePromise& promise = m_handle.promise();
+        promise.run = waiting.promise().run;
+        promise.waiting = waiting;
+        promise.run->innermost = m_handle;
+        return m_handle;
+    }
+    void await_resume() const {
+        if (m_handle.promise().error) std::rethrow_exception(m_handle.promise().error);
+    }
+
+private:
+    friend class Routines;
+    explicit Routine(std::coroutine_handle<promise_type> handle) : m_handle(handle) {}
+
+    std::coroutine_handle<promise_type> m_handle;
+};
+
+/// Tells of a started routine and stops it. Stays valid after the routine has ended.
+class RoutineHandle {
+public:
+    RoutineHandle() = default;
+    bool IsRunning() const;
+    void Stop();
+
+private:
+    friend class Routines;
+    explicit RoutineHandle(const std::shared_ptr<RunningRoutine>& run) : m_run(run) {}
+    std::weak_ptr<RunningRoutine> m_run;
+};
+
+/// Runs the routines of the game, frame by frame.
+class Routines {
+public:
+    ~Routines() { EndAll(); }
+
+    RoutineHandle Start(Routine routine, Component* owner);
+    void StopAllOf(const Component* owner);
+    void EndAll();
+
+    void ResumeFrame();       ///< those whose wait is over
+    void ResumeEndOfFrame();  ///< those that wait for the frame's end
+
+    /// For coroutine types of their own: keeps `run` going until its coroutine ends.
+    void Adopt(std::shared_ptr<RunningRoutine> run);
+    static void Suspend(RunningRoutine& run, Wait wait);
+
+private:
+    void Resume(RunningRoutine& run);
+    void Finish(RunningRoutine& run);
+    void ResumeWhere(const std::function<bool(const RunningRoutine&)>& isDue);
+    void RemoveEnded();
+
+    std::list<std::shared_ptr<RunningRoutine>> m_runs;
+};
+
+/// Makes `co_await Wait::...` work in every coroutine of the layer.
+struct WaitAwaiter {
+    Wait wait;
+    bool await_ready() const { return false; }
+    template <std::derived_from<RoutinePromise> Promise>
+    void await_suspend(std::coroutine_handle<Promise> waiting) {
+        RunningRoutine& run = *waiting.promise().run;
+        run.innermost = waiting;
+        Routines::Suspend(run, std::move(wait));
+    }
+    void await_resume() const {}
+};
+inline WaitAwaiter operator co_await(Wait wait) { return {std::move(wait)}; }
+
+}  // namespace engine

@@ -1,0 +1,50 @@
+#include "engine/time/Timers.h"
+
+#include "engine/World.h"
+#include "engine/objects/Component.h"
+
+namespace engine {
+
+struct TimerHandle::Timer {
+    Ref<Component> owner;
+    double due;
+    double interval;
+    TimeKind kind;
+    std::function<void()> action;
+    bool stopped = false;
+};
+
+void TimerHandle::Stop() {
+    if (const auto timer = m_timer.lock()) timer->stopped = true;
+}
+
+bool TimerHandle::IsRunning() const {
+    const auto timer = m_timer.lock();
+    return timer && !timer->stopped && timer->owner;
+}
+
+TimerHandle Timers::Add(Component* owner, double delay, double interval, TimeKind kind,
+                        std::function<void()> action) {
+    const double due = World::Current().Now(owner, kind) + delay;
+    m_timers.push_back(std::make_shared<TimerHandle::Timer>(owner, due, interval, kind, std::move(action)));
+    TimerHandle handle;
+    handle.m_timer = m_timers.back();
+    return handle;
+}
+
+void Timers::Run() {
+    World& world = World::Current();
+    const auto timers = m_timers;  // actions may add timers
+    for (const auto& timer : timers) {
+        if (timer->stopped || !timer->owner || world.Now(timer->owner.Get(), timer->kind) < timer->due - 1e-9)
+            continue;
+        if (timer->interval > 0)
+            timer->due += timer->interval;
+        else
+            timer->stopped = true;
+        timer->action();
+    }
+    std::erase_if(m_timers, [](const auto& timer) { return timer->stopped || !timer->owner; });
+}
+
+}  // namespace engine

@@ -1,0 +1,155 @@
+#include <gtest/gtest.h>
+
+#include "engine/controls/Button.h"
+#include "engine/controls/DropDown.h"
+#include "engine/controls/InputField.h"
+#include "engine/controls/List.h"
+#include "engine/controls/Text.h"
+#include "engine/controls/Toggle.h"
+#include "support/TestGame.h"
+
+using namespace engine;
+
+namespace {
+
+struct Row : Cell<QString> {
+    Text name{this, "name"};
+    Button pick{this, "pick"};
+    void OnCreated() override {
+        pick.clicked.AddListener(this, [this] { Clicked(); });
+    }
+    void UpdateContent(const std::shared_ptr<QString>& item) override {
+        name.SetText(*item);
+        ++bindings;
+    }
+    static inline int bindings = 0;
+};
+
+struct Screen : Component {
+    Button button{this, "button"};
+    Toggle one{this, "one"}, two{this, "two"};
+    ToggleGroup group;
+    DropDown choice{this, "choice"};
+    InputField field{this, "field"};
+    List<Row> rows{this, "rows", {.cellSize = 100}};
+};
+
+struct ControlsTest : testing::Test {
+    static List<Row>::Items Items(int count) {
+        List<Row>::Items items;
+        for (int i = 0; i < count; ++i) items.push_back(std::make_shared<QString>(QString::number(i)));
+        return items;
+    }
+    TestGame game;
+    Screen& screen = game.Add<Screen>();
+};
+
+}  // namespace
+
+TEST_F(ControlsTest, AButtonOnlyWorksWhileThePlayerCanUseIt) {
+    int clicks = 0;
+    screen.button.clicked.AddListener(&screen, [&] { ++clicks; });
+    screen.button.Press();
+    screen.button.SetInteractable(false);
+    screen.button.Press();
+    screen.button.SetInteractable(true);
+    screen.button.SetShown(false);
+    screen.button.Press();
+    screen.button.SetShown(true);
+    screen.Owner().SetActive(false);
+    screen.button.Press();
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(ControlsTest, OfAGroupOneToggleIsOn) {
+    screen.one.SetGroup(&screen.group);
+    screen.two.SetGroup(&screen.group);
+    screen.one.SetOnSilently(true);
+    bool twoWasOn = false;
+    screen.one.changed.AddListener(&screen, [&](bool on) { twoWasOn = !on && screen.two.IsOn(); });
+    screen.two.Press();
+    EXPECT_TRUE(twoWasOn);
+    screen.two.Press();
+    EXPECT_TRUE(screen.two.IsOn());
+    screen.group.allowsNone = true;
+    screen.two.Press();
+    EXPECT_FALSE(screen.two.IsOn());
+}
+
+TEST_F(ControlsTest, ADropDownTellsOnlyWhatChanges) {
+    QList<int> told;
+    screen.choice.changed.AddListener(&screen, [&](int value) { told << value; });
+    screen.choice.SetOptions(QStringList{"ALL", "TURF", "DIRT"});
+    screen.choice.SetValueSilently(1);
+    EXPECT_EQ(screen.choice.Caption(), "TURF");
+    screen.choice.Choose(1);
+    screen.choice.Choose(2);
+    screen.choice.SetValueSilently(-1);
+    EXPECT_EQ(screen.choice.Caption(), "");
+    EXPECT_EQ(told, QList<int>{2});
+}
+
+TEST_F(ControlsTest, AFieldCutsByCharactersAndMayBeRewrittenByItsListener) {
+    screen.field.SetLimit(3);
+    screen.field.Type(QString::fromUtf8("日本\U0001F40E馬"));
+    EXPECT_EQ(screen.field.GetText(), QString::fromUtf8("日本\U0001F40E"));
+    screen.field.changed.AddListener(&screen, [&](const QString& text) { screen.field.SetTextSilently(text.toUpper()); });
+    screen.field.Type("abc");
+    EXPECT_EQ(screen.field.GetText(), "ABC");
+    screen.field.SetContent(InputField::DecimalNumber);
+    screen.field.SetLimit(0);
+    screen.field.Type("1a2.5-");
+    EXPECT_EQ(screen.field.GetText(), "12.5");
+}
+
+TEST_F(ControlsTest, AListMakesOnlyTheCellsInSight) {
+    screen.rows.SetWindowLength(500);
+    screen.rows.UpdateItems(Items(10000));
+    EXPECT_EQ(screen.rows.LiveCells().size(), 6u);
+    screen.rows.ScrollTo(5000);
+    const auto cells = screen.rows.LiveCells();
+    EXPECT_LE(cells.size(), 6u);
+    EXPECT_EQ(cells[2]->name.GetText(), "5000");
+    EXPECT_DOUBLE_EQ(screen.rows.ScrollPosition(), 4998);
+    EXPECT_EQ(screen.Owner().ChildCount(), 6);
+
+    Row::bindings = 0;
+    screen.rows.Scrolled(4999 * 100);  // one row further
+    EXPECT_EQ(Row::bindings, 1);
+
+    screen.rows.UpdateItems(Items(2));
+    EXPECT_EQ(screen.rows.LiveCells().size(), 2u);
+    EXPECT_EQ(screen.rows.ScrollPosition(), 0);
+    screen.rows.UpdateItems({});
+    EXPECT_TRUE(screen.rows.LiveCells().empty());
+}
+
+TEST_F(ControlsTest, CellsShareTheSelectionAndReportTaps) {
+    screen.rows.UpdateItems(Items(5));
+    int clicked = -1;
+    screen.rows.SharedContext().OnCellClicked = [&](int index) { clicked = index; };
+    screen.rows.LiveCells()[3]->pick.Press();
+    EXPECT_EQ(clicked, 3);
+}
+
+TEST(RichText, ShowsMarkupAndToleratesSlips) {
+    struct Case {
+        const char* text;
+        const char* html;
+    };
+    for (const Case& c : std::initializer_list<Case>{
+             {"<color=#FF0000>red</color> & <b>bold</b>", "<span style=\"color:#FF0000\">red</span> &amp; <b>bold</b>"},
+             {"<size=33>open", "<span style=\"font-size:33px\">open</span>"},
+             {"stray</size> end", "stray end"},
+             {"<sprite=1>x", "<img src=\"b\" height=\"36\" width=\"36\" align=\"middle\">x"},
+             {"one\\ntwo\nthree", "one<br>two<br>three"},
+             {"\\U0001F600", "\U0001F600"},
+             {"a < b <unknown>", "a &lt; b &lt;unknown&gt;"},
+         })
+        EXPECT_EQ(RichText::ToHtml(QString::fromUtf8(c.text), {"a", "b"}), QString::fromUtf8(c.html)) << c.text;
+}
+
+TEST(RichText, WhatPlayersWriteShowsLiterally) {
+    const QString name = "<b>Bolt</b>\\n & <sprite=0>";
+    EXPECT_EQ(RichText::ToHtml(RichText::Escape(name), {"a"}), name.toHtmlEscaped());
+}

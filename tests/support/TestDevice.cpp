@@ -1,0 +1,118 @@
+#include "support/TestDevice.h"
+
+#include <algorithm>
+
+namespace {
+
+class TestCall : public engine::HttpCall {
+public:
+    explicit TestCall(std::shared_ptr<TestHttp::Request> request) : m_request(std::move(request)) {}
+    void Cancel() override { m_request->cancelled = true; }
+
+private:
+    std::shared_ptr<TestHttp::Request> m_request;
+};
+
+}  // namespace
+
+QByteArray TestHttp::Request::Header(const QByteArray& name) const {
+    for (const engine::HttpHeader& header : headers)
+        if (header.name.compare(name, Qt::CaseInsensitive) == 0) return header.value;
+    return {};
+}
+
+void TestHttp::Request::Answer(int status, const QByteArray& body) {
+    const auto once = std::exchange(callback, nullptr);
+    if (!once || cancelled) return;
+    engine::HttpAnswer answer;
+    answer.outcome = status < 400 ? engine::HttpAnswer::Success : engine::HttpAnswer::ProtocolError;
+    answer.status = status;
+    answer.body = body;
+    once(answer);
+}
+
+void TestHttp::Request::Fail() {
+    const auto once = std::exchange(callback, nullptr);
+    if (once && !cancelled) once(engine::HttpAnswer());
+}
+
+std::shared_ptr<engine::HttpCall> TestHttp::Send(const engine::HttpRequest& request, Callback callback) {
+    auto kept = std::make_shared<Request>();
+    static_cast<engine::HttpRequest&>(*kept) = request;
+    kept->callback = std::move(callback);
+    sent.push_back(kept);
+    m_waiting.push_back(kept);
+    return std::make_shared<TestCall>(kept);
+}
+
+void TestHttp::Always(const QString& pathEnd, int status, const QByteArray& body) {
+    std::erase_if(m_rules, [&](const Rule& rule) { return rule.pathEnd == pathEnd; });
+    m_rules.push_back({pathEnd, status, body});
+}
+
+void TestHttp::AnswerKnown() {
+    const auto waiting = std::exchange(m_waiting, {});
+    for (const auto& request : waiting) {
+        const auto rule = std::find_if(m_rules.begin(), m_rules.end(),
+                                       [&](const Rule& known) { return request->Path().endsWith(known.pathEnd); });
+        if (rule != m_rules.end())
+            request->Answer(rule->status, QByteArray(rule->body));
+        else if (request->callback)
+            m_waiting.push_back(request);
+    }
+}
+
+std::shared_ptr<TestHttp::Request> TestHttp::Find(const QString& pathEnd) const {
+    const auto found = std::find_if(sent.rbegin(), sent.rend(),
+                                    [&](const auto& request) { return request->Path().endsWith(pathEnd); });
+    return found == sent.rend() ? nullptr : *found;
+}
+
+int TestHttp::Count(const QString& pathEnd) const {
+    return int(std::count_if(sent.begin(), sent.end(),
+                             [&](const auto& request) { return request->Path().endsWith(pathEnd); }));
+}
+
+void TestWebSocket::Accept() {
+    isOpen = true;
+    opened();
+}
+
+void TestWebSocket::Drop(int code, const QString& reason) {
+    isOpen = false;
+    closed(code, reason);
+}
+
+std::unique_ptr<engine::WebSocket> TestWebSockets::Create() {
+    auto socket = std::make_unique<TestWebSocket>();
+    last = socket.get();
+    ++created;
+    return socket;
+}
+
+std::optional<QString> TestSecrets::Get(const QString& key) const {
+    const auto value = values.constFind(key);
+    return value == values.constEnd() ? std::nullopt : std::optional(*value);
+}
+
+bool TestFiles::Write(const QString& name, const QByteArray& content) {
+    if (diskFull) return false;
+    files[name] = content;
+    return true;
+}
+
+std::optional<QByteArray> TestFiles::Find(const QHash<QString, QByteArray>& in, const QString& name) {
+    const auto file = in.constFind(name);
+    return file == in.constEnd() ? std::nullopt : std::optional(*file);
+}
+
+void TestPhone::OpenAddress(const QString& address) {
+    opened << address;
+    if (whenOpened) whenOpened(address);
+}
+
+std::unique_ptr<engine::AudioSource> TestAudio::CreateSource() {
+    auto source = std::make_unique<Source>();
+    sources.push_back(source.get());
+    return source;
+}
