@@ -17,7 +17,7 @@ class ControlView {
 public:
     virtual ~ControlView() = default;
     virtual QRectF ScreenRect() const = 0;
-    virtual void LayOutNow() = 0;
+    virtual void LayOutNow() const = 0;
 };
 
 /// Something that a screen shows: its state, without its looks. A component declares it as a member by the name

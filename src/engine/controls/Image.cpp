@@ -3,8 +3,15 @@
 namespace engine {
 
 void Image::SetSprite(const Sprite& sprite) {
+    ++m_turn;
     m_sprite = sprite;
     Q_EMIT changed();
+}
+
+Callback<const Sprite&> Image::Later() {
+    return {this, [this, turn = ++m_turn](const Sprite& sprite) {
+                if (turn == m_turn) SetSprite(sprite);
+            }};
 }
 
 void Image::SetTint(const QColor& tint) {

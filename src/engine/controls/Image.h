@@ -4,6 +4,7 @@
 
 #include "engine/controls/Control.h"
 #include "engine/controls/Sprite.h"
+#include "engine/objects/Callback.h"
 
 namespace engine {
 
@@ -19,6 +20,10 @@ public:
 
     const Sprite& GetSprite() const { return m_sprite; }
     void SetSprite(const Sprite& sprite);
+    /// For a picture that is still on its way: shows it when it comes, unless the image has got another meanwhile.
+    ///
+    ///     DownloadSpriteManager::Instance()->GetHorseAvatar(horse->avatar, imgAvatar.Later());
+    Callback<const Sprite&> Later();
     QString Source() const { return m_sprite.Address(); }
 
     QColor Tint() const { return m_tint; }  ///< white shows the picture as it is
@@ -32,6 +37,7 @@ Q_SIGNALS:
 
 private:
     Sprite m_sprite;
+    int m_turn = 0;  ///< goes on with every picture, shown or awaited
     QColor m_tint = Qt::white;
     double m_fill = 1;
 };

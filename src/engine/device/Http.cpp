@@ -23,4 +23,9 @@ QString HttpAnswer::Text() const {
     return QString::fromUtf8(body);
 }
 
+QByteArray HttpAnswer::Utf8() const {
+    const bool isAlready = charset.isEmpty() || charset.compare("utf-8", Qt::CaseInsensitive) == 0;
+    return isAlready ? body : Text().toUtf8();
+}
+
 }  // namespace engine

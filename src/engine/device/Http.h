@@ -49,6 +49,7 @@ struct HttpAnswer {
     QString error;    ///< what went wrong, for the log
 
     QString Text() const;
+    QByteArray Utf8() const;  ///< the text, whatever its charset
 };
 
 /// A request on its way. Letting go of it changes nothing; the request goes on.

@@ -57,6 +57,7 @@ void Scenes::SetActive(const QString& name) {
 void Scenes::Run() {
     const auto operations = m_operations;  // activation and completion may ask for more
     for (const auto& operation : operations) {
+        if (operation->IsDone()) continue;  // cancelled
         if (operation->m_kind == SceneOperation::Load) {
             const double prepared = preparing ? preparing(operation->m_name) : 1;
             operation->m_progress = Loaded * prepared;
@@ -85,8 +86,9 @@ void Scenes::Activate(SceneOperation& operation) {
     scene.m_clock.m_now = m_scenes.front()->m_clock.m_now;
     if (operation.m_mode == LoadMode::Single) m_active = &scene;
     world.Build([&] { (*builder)(scene); });
-    for (Object* root : scene.Roots()) root->CreateComponents(true);
-    for (Object* root : scene.Roots()) root->SwitchComponents();
+    const std::vector<Object*> roots = scene.Roots();  // with those that leave for the persistent ones meanwhile
+    for (Object* root : roots) root->CreateComponents(true);
+    for (Object* root : roots) root->SwitchComponents();
 }
 
 void Scenes::Remove(Scene& scene) {

@@ -22,6 +22,7 @@ public:
     bool IsDone() const { return m_done; }
     void HoldActivation() { m_held = true; }
     void AllowActivation() { m_held = false; }
+    void Cancel() { m_done = true; }  ///< what hasn't been activated yet never will be
 
     std::function<void()> completed;  ///< after the scene's objects are created, before their second frame
 

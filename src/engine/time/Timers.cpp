@@ -7,11 +7,14 @@ namespace engine {
 
 struct TimerHandle::Timer {
     Ref<Component> owner;
+    bool hasOwner;
     double due;
     double interval;
     TimeKind kind;
     std::function<void()> action;
     bool stopped = false;
+
+    bool IsOver() const { return stopped || (hasOwner && !owner); }
 };
 
 void TimerHandle::Stop() {
@@ -20,13 +23,13 @@ void TimerHandle::Stop() {
 
 bool TimerHandle::IsRunning() const {
     const auto timer = m_timer.lock();
-    return timer && !timer->stopped && timer->owner;
+    return timer && !timer->IsOver();
 }
 
 TimerHandle Timers::Add(Component* owner, double delay, double interval, TimeKind kind,
                         std::function<void()> action) {
     const double due = World::Current().Now(owner, kind) + delay;
-    m_timers.push_back(std::make_shared<TimerHandle::Timer>(owner, due, interval, kind, std::move(action)));
+    m_timers.push_back(std::make_shared<TimerHandle::Timer>(owner, owner != nullptr, due, interval, kind, std::move(action)));
     TimerHandle handle;
     handle.m_timer = m_timers.back();
     return handle;
@@ -36,15 +39,14 @@ void Timers::Run() {
     World& world = World::Current();
     const auto timers = m_timers;  // actions may add timers
     for (const auto& timer : timers) {
-        if (timer->stopped || !timer->owner || world.Now(timer->owner.Get(), timer->kind) < timer->due - 1e-9)
-            continue;
+        if (timer->IsOver() || world.Now(timer->owner.Get(), timer->kind) < timer->due - 1e-9) continue;
         if (timer->interval > 0)
             timer->due += timer->interval;
         else
             timer->stopped = true;
         timer->action();
     }
-    std::erase_if(m_timers, [](const auto& timer) { return timer->stopped || !timer->owner; });
+    std::erase_if(m_timers, [](const auto& timer) { return timer->IsOver(); });
 }
 
 }  // namespace engine

@@ -1,0 +1,1 @@
+// A library needs at least one source file; this one is all resources.

@@ -1,0 +1,66 @@
+#include "engine/view/ControlLink.h"
+
+#include <QQmlComponent>
+#include <QQmlEngine>
+
+namespace engine {
+
+ControlLink::~ControlLink() {
+    if (m_control) m_control->SetView(nullptr);
+}
+
+void ControlLink::SetControl(QObject* control) {
+    if (m_control == control) return;
+    if (m_control) {
+        m_control->SetView(nullptr);
+        m_control->disconnect(this);
+    }
+    m_control = qobject_cast<Control*>(control);
+    if (m_control) connect(m_control, &Control::placementChanged, this, &ControlLink::Apply);
+    Apply();
+    Q_EMIT changed();
+}
+
+void ControlLink::SetItem(QQuickItem* item) {
+    m_item = item;
+    Apply();
+    Q_EMIT changed();
+}
+
+QObject* ControlLink::Shift() const {
+    if (!m_shift) {
+        QQmlComponent translate(qmlEngine(this));
+        translate.setData("import QtQuick\nTranslate {}", {});
+        m_shift.reset(translate.create());
+    }
+    return m_shift.get();
+}
+
+void ControlLink::Apply() {
+    if (!m_control || !m_item) return;
+    m_control->SetView(this);
+    m_item->setVisible(m_control->IsShown());
+    m_item->setScale(m_control->Scale());
+    m_item->setRotation(m_control->Rotation());
+    m_item->setOpacity(m_control->Alpha());
+    if (m_shift || !m_control->Position().isNull()) {
+        Shift()->setProperty("x", m_control->X());
+        Shift()->setProperty("y", m_control->Y());
+    }
+    const bool sized = m_control->Width() >= 0 || m_control->Height() >= 0;
+    if (m_control->Width() >= 0) m_item->setWidth(m_control->Width());
+    if (m_control->Height() >= 0) m_item->setHeight(m_control->Height());
+    if (m_sized && !sized) {
+        m_item->resetWidth();
+        m_item->resetHeight();
+    }
+    m_sized = sized;
+}
+
+QRectF ControlLink::ScreenRect() const { return m_item ? m_item->mapRectToScene(m_item->boundingRect()) : QRectF(); }
+
+void ControlLink::LayOutNow() const {
+    if (m_item) m_item->ensurePolished();
+}
+
+}  // namespace engine

@@ -1,0 +1,82 @@
+#include "engine/view/GameWindow.h"
+
+#include <QEvent>
+#include <QKeyEvent>
+#include <QMouseEvent>
+
+namespace engine {
+namespace {
+
+constexpr double Frame = 1.0 / 60;
+
+/// A frame that took longer than this doesn't make the game jump: its time passes slower instead.
+constexpr double LongestFrame = 0.1;
+
+}  // namespace
+
+GameWindow::GameWindow(World& world, QuickViewHost& views)
+    : m_world(world), m_views(views), m_last(world.device.time->SinceStart()) {
+    setTitle("Trovenna");
+    setColor(QColor(0x0B, 0x12, 0x20));
+    resize(1280, 720);
+    views.Root()->setParentItem(contentItem());
+
+    connect(this, &QQuickWindow::afterAnimating, this, [this] { StepWhenDue(Frame * 0.9); });
+    connect(&m_timer, &QTimer::timeout, this, [this] { StepWhenDue(Frame * 1.2); });
+    connect(this, &QWindow::visibilityChanged, this, &GameWindow::WatchBackground);
+    m_timer.setTimerType(Qt::PreciseTimer);
+    m_timer.start(int(Frame * 1000));
+}
+
+GameWindow::~GameWindow() { m_views.Root()->setParentItem(nullptr); }
+
+void GameWindow::StepWhenDue(double atLeast) {
+    const double now = m_world.device.time->SinceStart();
+    if (m_background || now - m_last < atLeast) return;
+    const double passed = now - std::exchange(m_last, now);
+    m_world.Step(qMin(passed, LongestFrame), passed);
+}
+
+void GameWindow::WatchBackground() {
+    // Another window in front is no background: the player may be reading mail beside the game.
+    const bool background = visibility() == QWindow::Minimized;
+    if (background == m_background) return;
+    m_background = background;
+    background ? m_world.Pause() : m_world.Resume();
+}
+
+bool GameWindow::event(QEvent* event) {
+    if (event->type() == QEvent::FocusIn) m_world.NoticeFocus();
+    return QQuickWindow::event(event);
+}
+
+void GameWindow::resizeEvent(QResizeEvent* event) {
+    QQuickWindow::resizeEvent(event);
+    m_views.FitInto(size());
+}
+
+void GameWindow::Touch(Input::Phase phase, const QMouseEvent& event) {
+    m_world.input.Touch(phase, event.position() / m_views.Root()->scale());
+}
+
+void GameWindow::mousePressEvent(QMouseEvent* event) {
+    Touch(Input::Began, *event);
+    QQuickWindow::mousePressEvent(event);
+}
+
+void GameWindow::mouseMoveEvent(QMouseEvent* event) {
+    if (event->buttons()) Touch(Input::Moved, *event);
+    QQuickWindow::mouseMoveEvent(event);
+}
+
+void GameWindow::mouseReleaseEvent(QMouseEvent* event) {
+    Touch(Input::Ended, *event);
+    QQuickWindow::mouseReleaseEvent(event);
+}
+
+void GameWindow::keyPressEvent(QKeyEvent* event) {
+    if (!event->isAutoRepeat()) m_world.input.PressKey(event->key());
+    QQuickWindow::keyPressEvent(event);
+}
+
+}  // namespace engine

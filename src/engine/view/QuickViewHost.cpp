@@ -1,0 +1,130 @@
+#include "engine/view/QuickViewHost.h"
+
+#include <QQmlComponent>
+#include <QQuickImageProvider>
+#include <QtQuick3D/QQuick3DObject>
+
+#include "engine/Log.h"
+#include "engine/controls/Control.h"
+#include "engine/controls/Sprite.h"
+#include "engine/objects/Object.h"
+#include "engine/view/ControlLink.h"
+
+namespace engine {
+namespace {
+
+constexpr QSizeF Units(1920, 1080);
+
+/// Downloaded pictures, by the address that Sprite gives them.
+class SpriteProvider : public QQuickImageProvider {
+public:
+    SpriteProvider() : QQuickImageProvider(Image) {}
+    QImage requestImage(const QString& id, QSize* size, const QSize&) override {
+        const QImage image = Sprite::Find(id);
+        *size = image.size();
+        return image;
+    }
+};
+
+}  // namespace
+
+QuickViewHost::QuickViewHost(World& world) : m_world(world), m_root(std::make_unique<QQuickItem>()) {
+    qmlRegisterType<ControlLink>("Trovenna.view", 1, 0, "ControlLink");
+    m_engine.addImportPath("qrc:/");
+    m_engine.addImageProvider("sprites", new SpriteProvider);
+    connect(&m_engine, &QQmlEngine::warnings, this, [this](const QList<QQmlError>& errors) {
+        for (const QQmlError& error : errors) m_warnings << error.toString();
+    });
+    m_root->setTransformOrigin(QQuickItem::TopLeft);
+    FitInto(Units);
+    m_world.views = this;
+}
+
+QuickViewHost::~QuickViewHost() {
+    m_world.views = nullptr;
+    qDeleteAll(std::exchange(m_pictures, {}));
+}
+
+void QuickViewHost::FitInto(QSizeF window) {
+    const double scale = qMin(window.width() / Units.width(), window.height() / Units.height());
+    m_root->setScale(scale);
+    m_root->setSize(window / scale);
+}
+
+void QuickViewHost::Show(View& view) {
+    QObject* picture = m_pictures.value(&view.Owner());
+    if (!picture) picture = Create(view);
+    if (!picture) return;
+    picture->setProperty("visible", true);
+    m_unsorted = true;
+}
+
+void QuickViewHost::Hide(View& view) {
+    if (QObject* picture = m_pictures.value(&view.Owner())) picture->setProperty("visible", false);
+}
+
+void QuickViewHost::Remove(View& view) {
+    delete m_pictures.take(&view.Owner());  // at once: its bindings must not see the controls go
+}
+
+void QuickViewHost::Reorder(Object& object) {
+    for (View* view : object.GetAllInChildren<View>())
+        if (QObject* picture = m_pictures.value(&view->Owner())) Place(*view, picture);
+    m_unsorted = true;
+}
+
+QObject* QuickViewHost::Create(View& view) {
+    Object& object = view.Owner();
+    QQmlComponent component(&m_engine, QUrl("qrc:/Trovenna/" + view.Looks()));
+    Placement& placement = object.GetPlacement();
+    QObject* picture = nullptr;
+    if (component.isReady())
+        picture = component.createWithInitialProperties({
+            {"screen", object.ControlsByName()},
+            {"placement", QVariant::fromValue<QObject*>(&placement)},
+        });
+    for (const QQmlError& error : component.errors()) {
+        m_warnings << error.toString();
+        Log::Error(error.toString());
+    }
+    if (!picture) return nullptr;
+    QQmlEngine::setObjectOwnership(picture, QQmlEngine::CppOwnership);
+    connect(&placement, &Placement::orderChanged, picture, [this] { m_unsorted = true; });
+    m_pictures.insert(&object, picture);
+    Place(view, picture);
+    return picture;
+}
+
+QObject* QuickViewHost::PictureAbove(const Object& object) const {
+    for (const Object* above = object.Parent(); above; above = above->Parent())
+        if (QObject* picture = m_pictures.value(above)) return picture;
+    return nullptr;
+}
+
+void QuickViewHost::Place(View& view, QObject* picture) {
+    QObject* const above = PictureAbove(view.Owner());
+    if (auto* item = qobject_cast<QQuickItem*>(picture)) {
+        // A picture that keeps others in a special place names it "content".
+        auto* content = above ? above->property("content").value<QQuickItem*>() : nullptr;
+        if (!content) content = qobject_cast<QQuickItem*>(above);
+        item->setParentItem(content ? content : m_root.get());
+    } else if (auto* model = qobject_cast<QQuick3DObject*>(picture)) {
+        auto* stage = above ? above->property("stage").value<QQuick3DObject*>() : nullptr;
+        model->setParentItem(stage ? stage : qobject_cast<QQuick3DObject*>(above));
+    }
+}
+
+void QuickViewHost::Draw() {
+    if (!std::exchange(m_unsorted, false)) return;
+    int place = 0;
+    for (Scene* scene : m_world.scenes.All())
+        for (Object* root : scene->Roots()) Sort(*root, place);
+}
+
+void QuickViewHost::Sort(Object& object, int& place) {
+    if (auto* item = qobject_cast<QQuickItem*>(m_pictures.value(&object)))
+        item->setZ(object.GetPlacement().Order() * 100000.0 + place++);
+    for (Object* child : object.Children()) Sort(*child, place);
+}
+
+}  // namespace engine

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <QHash>
+#include <QPointer>
+#include <QQmlEngine>
+#include <QQuickItem>
+
+#include "engine/View.h"
+#include "engine/World.h"
+
+namespace engine {
+
+/// Shows the views of the running game as Qt Quick items below one root item. The root is at least 1920 x 1080
+/// units large, whatever the window's size.
+class QuickViewHost : public QObject, public ViewHost {
+public:
+    explicit QuickViewHost(World& world);
+    ~QuickViewHost() override;
+
+    QQuickItem* Root() const { return m_root.get(); }
+    QQmlEngine& Engine() { return m_engine; }
+    void FitInto(QSizeF window);
+
+    /// What the looks complained about so far. A sound build has nothing here.
+    const QStringList& Warnings() const { return m_warnings; }
+
+    void Show(View& view) override;
+    void Hide(View& view) override;
+    void Remove(View& view) override;
+    void Reorder(Object& object) override;
+    void Draw() override;
+
+private:
+    QObject* Create(View& view);
+    QObject* PictureAbove(const Object& object) const;
+    void Place(View& view, QObject* picture);
+    void Sort(Object& object, int& place);
+
+    World& m_world;
+    QQmlEngine m_engine;
+    std::unique_ptr<QQuickItem> m_root;
+    QHash<const Object*, QObject*> m_pictures;
+    QStringList m_warnings;
+    bool m_unsorted = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,30 @@
+import QtQuick
+import Trovenna.controls
+
+// A message with one or two answers.
+PopupView {
+    id: root
+    title: screen.m_txtTitle
+
+    GameText {
+        control: root.screen.m_txtContent
+        width: parent.width
+        wrapMode: Text.Wrap
+        baseAlignment: Text.AlignHCenter
+        lineHeight: 1.25
+    }
+
+    buttons: [
+        GameButton {
+            control: root.screen.m_btnCancel
+            label: root.screen.m_txtCancelText
+            kind: "other"
+            width: 340
+        },
+        GameButton {
+            control: root.screen.m_btnOk
+            label: root.screen.m_txtOKText
+            width: 340
+        }
+    ]
+}

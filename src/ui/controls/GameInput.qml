@@ -1,0 +1,72 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.view
+
+// A line that the player types. `title` stands over it.
+Item {
+    id: root
+
+    required property QtObject control
+    property string title
+    property string hint
+
+    implicitWidth: 640
+    implicitHeight: Theme.touch + (title !== "" ? 44 : 0)
+    opacity: control.interactable ? 1 : 0.45
+
+    Label {
+        visible: root.title !== ""
+        text: root.title
+    }
+    Rectangle {
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: Theme.touch
+        radius: Theme.radius
+        color: Theme.night
+        border { width: 3; color: field.activeFocus ? Theme.gold : Theme.line }
+
+        Label {
+            anchors { fill: field }
+            visible: field.text === "" && !field.activeFocus
+            text: root.control.placeholder !== "" ? root.control.placeholder : root.hint
+            color: Theme.line
+            font.pixelSize: Theme.textSize
+            elide: Text.ElideRight
+        }
+        TextInput {
+            id: field
+            anchors { fill: parent; leftMargin: Theme.gap; rightMargin: Theme.gap }
+            verticalAlignment: TextInput.AlignVCenter
+            clip: true
+            color: Theme.text
+            selectionColor: Theme.gold
+            selectedTextColor: Theme.goldInk
+            font { family: Theme.textFont; pixelSize: Theme.textSize }
+            readOnly: root.control.readOnly || !root.control.interactable
+            echoMode: root.control.masked ? TextInput.Password : TextInput.Normal
+            inputMethodHints: root.control.content === 3 ? Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
+                : root.control.content === 2 ? Qt.ImhFormattedNumbersOnly
+                : root.control.content === 1 ? Qt.ImhDigitsOnly
+                : root.control.masked ? Qt.ImhSensitiveData | Qt.ImhNoPredictiveText : Qt.ImhNone
+            onTextEdited: root.control.Type(text)
+            onAccepted: root.control.Submit()
+            onActiveFocusChanged: activeFocus ? root.control.Focus() : root.control.Leave()
+
+            function take() {
+                if (text === root.control.text) return
+                const caret = cursorPosition
+                text = root.control.text
+                cursorPosition = Math.min(caret, text.length)
+            }
+            Component.onCompleted: take()
+            Connections {
+                target: root.control
+                function onTextChanged() { field.take() }
+            }
+        }
+    }
+
+    transform: link.shift
+    ControlLink { id: link; control: root.control; item: root }
+}

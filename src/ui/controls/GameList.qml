@@ -1,0 +1,65 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.view
+
+// A list or grid of any length. The delegate shows one cell and gets its controls as `cell`.
+Item {
+    id: root
+
+    required property QtObject control
+    property Component delegate
+    property string emptyText
+    clip: true
+
+    Flickable {
+        id: view
+        anchors.fill: parent
+        boundsBehavior: Flickable.DragAndOvershootBounds
+        flickableDirection: root.control.horizontal ? Flickable.HorizontalFlick : Flickable.VerticalFlick
+        contentWidth: root.control.horizontal ? root.control.contentLength : width
+        contentHeight: root.control.horizontal ? height : root.control.contentLength
+
+        readonly property real offset: root.control.horizontal ? contentX : contentY
+        readonly property real length: root.control.horizontal ? width : height
+        readonly property real breadth: (root.control.horizontal ? height : width) / root.control.columns
+        onOffsetChanged: root.control.Scrolled(offset)
+        onLengthChanged: root.control.SetWindowLength(length)
+
+        Component.onCompleted: follow()
+        function follow() {
+            if (offset === root.control.offset) return
+            if (root.control.horizontal) contentX = root.control.offset
+            else contentY = root.control.offset
+        }
+        Connections {
+            target: root.control
+            function onOffsetChanged() { view.follow() }
+        }
+
+        Repeater {
+            model: root.control.cells
+            delegate: Loader {
+                required property var cell  // seen by the delegate, as its context
+                required property real cellOffset
+                required property int column
+                required property bool cellShown
+                x: root.control.horizontal ? cellOffset : column * view.breadth
+                y: root.control.horizontal ? column * view.breadth : cellOffset
+                width: root.control.horizontal ? root.control.cellSize : view.breadth
+                height: root.control.horizontal ? view.breadth : root.control.cellSize
+                visible: cellShown
+                sourceComponent: root.delegate
+            }
+        }
+    }
+
+    Label {
+        anchors.centerIn: parent
+        visible: root.control.count === 0 && text !== ""
+        text: root.emptyText
+        font.pixelSize: Theme.textSize
+    }
+
+    transform: link.shift
+    ControlLink { id: link; control: root.control; item: root }
+}

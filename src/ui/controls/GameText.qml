@@ -1,0 +1,27 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.view
+
+// A label with the game's markup.
+Text {
+    id: root
+
+    required property QtObject control
+    property color baseColour: Theme.text
+    property int baseSize: Theme.textSize
+    property int baseAlignment: Text.AlignLeft
+
+    text: control.rich ? control.html : control.text
+    textFormat: control.rich ? Text.RichText : Text.PlainText
+    color: control.colour.valid ? control.colour : baseColour
+    font.family: Theme.textFont
+    font.pixelSize: control.fontSize > 0 ? control.fontSize : baseSize
+    horizontalAlignment: control.alignment !== 0 ? control.alignment : baseAlignment
+    verticalAlignment: Text.AlignVCenter
+    elide: control.rich || wrapMode !== Text.NoWrap ? Text.ElideNone : Text.ElideRight
+    linkColor: Theme.gold
+    onLinkActivated: link => control.linkPressed(link)
+
+    transform: link.shift
+    ControlLink { id: link; control: root.control; item: root }
+}

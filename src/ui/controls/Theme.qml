@@ -1,0 +1,41 @@
+pragma Singleton
+import QtQuick
+import Trovenna.controls
+
+// Colours, sizes and times of the whole interface. Screens take them from here and style nothing by themselves.
+QtObject {
+    // Surfaces, from the back to the front.
+    readonly property color night: "#0B1220"
+    readonly property color panel: "#162238"
+    readonly property color raised: "#22324F"
+    readonly property color line: "#3A4D70"
+    readonly property color shade: "#C0060A14"  // behind popups
+
+    // What speaks.
+    readonly property color gold: "#F5BC4B"
+    readonly property color goldPressed: "#D79B2C"
+    readonly property color turf: "#35C08A"
+    readonly property color danger: "#F0625D"
+    readonly property color text: "#F5F2EA"
+    readonly property color muted: "#A9B7CF"
+    readonly property color goldInk: "#1E1503"
+
+    // Type. Titles are set in capitals by their face.
+    readonly property string titleFont: "Bebas Neue Bold"
+    readonly property string textFont: "Inter"
+    readonly property int hugeSize: 84
+    readonly property int titleSize: 60
+    readonly property int headSize: 44
+    readonly property int textSize: 34
+    readonly property int smallSize: 28
+
+    // Sizes in units of a 1920 x 1080 screen.
+    readonly property int touch: 96
+    readonly property int gap: 24
+    readonly property int margin: 48
+    readonly property int radius: 18
+
+    // Motion, in milliseconds.
+    readonly property int quick: 120
+    readonly property int calm: 240
+}

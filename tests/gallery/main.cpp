@@ -1,0 +1,74 @@
+#include <QCommandLineParser>
+#include <QDir>
+#include <QGuiApplication>
+#include <QTextStream>
+
+#include "engine/controls/Control.h"
+#include "engine/view/GameWindow.h"
+#include "gallery/Gallery.h"
+
+using namespace engine;
+
+namespace {
+
+/// Controls that a screen has and its looks forgot.
+QStringList ForgottenControls(World& world) {
+    QStringList forgotten;
+    for (View* view : world.FindAll<View>()) {
+        if (!view->IsActive()) continue;
+        for (Component* component : view->Owner().Components())
+            for (Control* control : component->Controls())
+                if (!control->HasView() && !control->IsOptional())
+                    forgotten << view->Looks() + " doesn't show " + control->Name();
+    }
+    return forgotten;
+}
+
+/// Renders one sample; what is wrong with it comes back.
+QStringList Render(const Sample& sample, const QDir& folder) {
+    TestGame game;
+    QuickViewHost views(game.world);
+    QQuickWindow window;
+    window.setColor(QColor(0x0B, 0x12, 0x20));
+    window.resize(1920, 1080);
+    views.Root()->setParentItem(window.contentItem());
+    views.FitInto(window.size());
+    window.show();
+
+    sample.show(game);
+    for (double passed = 0; passed < sample.seconds; passed += 1.0 / 60) game.Frame();
+    QCoreApplication::processEvents();
+    game.Frame();
+    const QImage picture = window.grabWindow();
+    const QStringList faults = views.Warnings() + ForgottenControls(game.world);
+    if (!picture.save(folder.filePath(sample.name + ".png"))) return faults + QStringList("no picture came of it");
+    return faults;
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    QGuiApplication application(argc, argv);
+    QCommandLineParser options;
+    options.addHelpOption();
+    options.addOption({"out", "Folder for the pictures.", "folder", "pictures"});
+    options.addPositionalArgument("names", "Only samples whose names hold one of these words.", "[names...]");
+    options.process(application);
+    const QDir folder(options.value("out"));
+    folder.mkpath(".");
+
+    QTextStream out(stdout);
+    int passed = 0, failed = 0;
+    for (const Samples& samples : {ControlSamples()}) {
+        for (const Sample& sample : samples) {
+            const QStringList words = options.positionalArguments();
+            const auto named = [&](const QString& word) { return sample.name.contains(word, Qt::CaseInsensitive); };
+            if (!words.isEmpty() && std::none_of(words.begin(), words.end(), named)) continue;
+            const QStringList faults = Render(sample, folder);
+            (faults.isEmpty() ? passed : failed)++;
+            for (const QString& fault : faults) out << sample.name << ": " << fault << '\n';
+        }
+    }
+    out << passed << " passed, " << failed << " failed" << Qt::endl;
+    return failed == 0 ? 0 : 1;
+}

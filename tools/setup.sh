@@ -1,0 +1,40 @@
+# Shared by ./play and ./check: says what happens, installs what is missing, builds.
+# shellcheck shell=bash
+
+say() { printf '\033[1m==> %s\033[0m\n' "$*"; }
+fail() { printf '\033[1;31m%s\033[0m\n' "$*" >&2; exit 1; }
+
+install_packages() {
+    command -v dpkg-query >/dev/null || fail "This needs Debian 12 or a system like it: there is no dpkg here."
+    local missing
+    missing=$(comm -23 <(grep -v '^#' tools/packages | sort -u) \
+                       <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii *//p' | sort -u))
+    [ -z "$missing" ] && return
+    say "Installing what is missing:" $missing
+    local root=()
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || fail "Installing needs administrator rights. Run as root: apt-get install" $missing
+        root=(sudo)
+    fi
+    "${root[@]}" apt-get update -qq || fail "The package lists can't be fetched. Is there a network?"
+    # shellcheck disable=SC2086
+    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null ||
+        fail "Some packages could not be installed; the lines above say why."
+}
+
+need_disk() {  # megabytes
+    local free
+    free=$(df -Pm . | awk 'NR==2 {print $4}')
+    [ "$free" -ge "$1" ] || fail "Too little disk space: $free MB are free here, $1 MB are needed."
+}
+
+build() {  # folder, targets, cmake options...
+    local folder=$1 targets=$2
+    shift 2
+    [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >"$folder.log" 2>&1 || {
+        tail -n 30 "$folder.log" >&2
+        fail "The build could not be set up."
+    }
+    # shellcheck disable=SC2086
+    ninja -C "$folder" $targets || fail "The build failed; the first error above says where."
+}
