@@ -1,0 +1,171 @@
+"""Makes the race horse and its jockey:  blender -b -P assets/models/horse/make.py
+
+Writes the meshes and poses.js beside itself. `-- draft` is faster and coarser.
+"""
+import functools
+import pathlib
+import sys
+
+HERE = pathlib.Path(__file__).resolve().parent
+sys.dont_write_bytecode = True
+sys.path[:0] = [str(HERE), str(HERE.parent / "tools")]
+
+import numpy as np
+
+import gaits
+import jockey
+import parts
+import sculpt
+import shadow
+from anatomy import INDEX, JOINTS, coat_colour, skin
+from gltf import Surface, write_meshes
+
+DRAFT = "draft" in sys.argv
+
+# What moves with a joint: from, to, radius. "L" stands for both sides.
+BONES = {
+    "body": ((0, 1.24, -0.12), (0, 1.24, 0.44), .27), "pelvis": ((0, 1.36, -0.32), (0, 1.36, -0.74), .23),
+    "neck1": ((0, 1.38, 0.57), (0, 1.60, 0.80), .17), "neck2": ((0, 1.66, 0.86), (0, 1.86, 1.00), .12),
+    "head": ((0, 1.90, 1.09), (0, 1.50, 1.46), .09), "earL": ((.045, 2.03, 1.075), (.05, 2.12, 1.07), .02),
+    "shoulderL": ((.13, 1.42, .42), (.14, 1.18, .56), .075), "armL": ((.13, 1.13, .58), (.145, 1.00, .45), .085),
+    "elbowL": ((.145, .94, .435), (.145, .53, .475), .065), "kneeL": ((.145, .48, .475), (.145, .21, .475), .035),
+    "foreFetlockL": ((.145, .18, .480), (.145, .09, .520), .033), "foreHoofL": ((.145, .05, .53), (.145, .0, .56), .05),
+    "hipL": ((.12, 1.26, -.55), (.15, 1.02, -.48), .15), "stifleL": ((.15, .93, -.49), (.141, .60, -.735), .08),
+    "hockL": ((.14, .54, -.757), (.14, .215, -.737), .036), "hindFetlockL": ((.14, .185, -.73), (.14, .09, -.69), .034),
+    "hindHoofL": ((.14, .05, -.675), (.14, .0, -.65), .05),
+}
+
+
+def distance_to_bone(points, start, end, radius):
+    start, end = np.array(start, float), np.array(end, float)
+    t = np.clip((points - start) @ (end - start) / ((end - start) @ (end - start)), 0, 1)
+    return np.linalg.norm(points - start - t[:, None] * (end - start), axis=1) - radius
+
+
+def skin_weights(points, triangles):
+    """The nearest bones, softly at the thick joints and sharply at the thin ones, then evened out."""
+    none = 9.0
+    distance = np.full((len(points), len(JOINTS)), none)
+    mirror = points * (-1, 1, 1)
+    for name, bone in BONES.items():
+        if not name.endswith("L"):
+            distance[:, INDEX[name]] = distance_to_bone(points, *bone)
+            continue
+        for side, own in (("L", points), ("R", mirror)):  # a leg never pulls at the other side
+            distance[:, INDEX[name[:-1] + side]] = np.where(own[:, 0] < -0.005, none, distance_to_bone(own, *bone))
+    softness = np.interp(points[:, 1], [0.75, 1.1], [0.009, 0.035])
+    weights = np.exp(-(distance - distance.min(1, keepdims=True)) / softness[:, None])
+    weights /= weights.sum(1, keepdims=True)
+    edges = np.unique(np.sort(np.concatenate([triangles[:, [0, 1]], triangles[:, [1, 2]], triangles[:, [2, 0]]]), 1), axis=0)
+    for _ in range(5):
+        total, count = weights.copy(), np.ones(len(points))
+        for a, b in ((0, 1), (1, 0)):
+            np.add.at(total, edges[:, a], weights[edges[:, b]])
+            np.add.at(count, edges[:, a], 1)
+        weights = total / count[:, None]
+    return weights
+
+
+@functools.cache
+def dense(field, low, high, step):
+    return sculpt.surface(field, low, high, step * (1.5 if DRAFT else 1))
+
+
+def carved(field, low, high, step, triangles, colour=(1, 1, 1), shade=0.75, reach=0.16):
+    """A closed surface of a field, shaded in its creases."""
+    points, faces = dense(field, low, high, step)
+    points, faces = sculpt.simplify(points, faces, triangles)
+    points = sculpt.settle(field, points)
+    normals = sculpt.slope(field, points, 0.008)
+    light = 1 - shade + shade * sculpt.openness(field, points, normals, reach)
+    uv = np.stack([points[:, 2] / 2.8 + 0.38, 1 - points[:, 1] / 2.2], 1)
+    return Surface(points, faces, normals, light[:, None] * np.array(colour), uv)
+
+
+def bound(surface, weights):
+    """`weights`: joint name -> number or one number a point; or the weights of the skin's nearest point."""
+    surface.weights = np.zeros((len(surface.points), len(JOINTS)))
+    for name, value in weights.items():
+        surface.weights[:, INDEX[name]] = value
+    surface.weights /= surface.weights.sum(1, keepdims=True)
+    return surface
+
+
+def like_skin(surface, coat):
+    """Moves with the skin below it."""
+    nearest = [np.argmin(((coat.points - p) ** 2).sum(1)) for p in surface.points]
+    surface.weights = coat.weights[nearest]
+    return surface
+
+
+def ramp(value, start, end):
+    return np.clip((value - start) / (end - start), 0, 1)
+
+
+def horse(fine=True):
+    coat = carved(skin, (-0.40, 0.02, -0.96), (0.40, 2.18, 1.58), 0.0105, 6200 if fine else 1500)
+    coat.colours = coat.colours * coat_colour(coat.points)[:, None]
+    coat.weights = skin_weights(coat.points, coat.triangles)
+    mane = like_skin(parts.mane(fine), coat)
+    tail = parts.tail(fine)
+    down = tail.points[:, 1]
+    second, third = ramp(down, 1.40, 1.20), ramp(down, 1.14, 0.88)
+    first = ramp(tail.points[:, 2], -0.70, -0.77)
+    bound(tail, {"pelvis": 1 - first, "tail1": first * (1 - second), "tail2": first * second * (1 - third),
+                 "tail3": first * second * third})
+    hair = Surface.joined([mane, tail])
+    hooves = parts.hooves(fine)
+    x, z = hooves.points[:, 0], hooves.points[:, 2]
+    bound(hooves, {"foreHoofL": (x > 0) & (z > 0), "foreHoofR": (x < 0) & (z > 0),
+                   "hindHoofL": (x > 0) & (z < 0), "hindHoofR": (x < 0) & (z < 0)})
+    eyes = bound(parts.eyes(fine), {"head": 1})
+    return coat, [coat, hair, hooves, eyes]
+
+
+def tack(coat, fine=True):
+    cloth = like_skin(parts.saddle_cloth(fine), coat)
+    saddle = carved(parts.saddle_shape, (-0.36, 1.15, -0.22), (0.36, 1.65, 0.32), 0.014, 420 if fine else 90)
+    leather = [like_skin(parts.girth(fine), coat), bound(saddle, {"body": 1})]
+    if fine:
+        leather.append(bound(parts.bridle(), {"head": 1}))
+    return [cloth, Surface.joined(leather)]
+
+
+def rider(fine=True):
+    low, high = (-0.42, 1.0, -0.25), (0.42, 2.25, 0.85)
+    piece = lambda field, count, colour=(1, 1, 1): carved(field, low, high, 0.014, count if fine else count // 4, colour,
+                                                       0.6, 0.10)
+
+    silks = piece(jockey.silks, 620)
+    y, z = silks.points[:, 1], silks.points[:, 2]
+    hands = ramp(z, 0.42, 0.56) * (y < 1.80)
+    chest = ramp(z, 0.0, 0.16) * (1 - hands)
+    # The elbows share in both, so that the arms reach when the back rises.
+    elbow = 0.5 * ramp(y, 1.84, 1.72) * (np.abs(silks.points[:, 0]) > 0.13) * (1 - hands) * (z > 0.28)
+    bound(silks, {"hands": hands + elbow * chest, "chest": chest * (1 - elbow), "seat": 1 - np.minimum(1, chest + hands)})
+    cap = bound(piece(jockey.cap, 260), {"brow": 1})
+
+    breeches = piece(jockey.breeches, 460, (0.88, 0.88, 0.86))
+    seat = ramp(breeches.points[:, 1], 1.42, 1.62)
+    bound(breeches, {"seat": seat, "body": 1 - seat})
+    boots = bound(piece(jockey.boots, 260, (0.03, 0.03, 0.035)), {"body": 1})
+    gloves = bound(piece(jockey.gloves, 100, (0.05, 0.05, 0.05)), {"hands": 1})
+    face = piece(jockey.face, 220, (0.62, 0.36, 0.24))
+    neck = ramp(face.points[:, 1], 1.975, 1.935)
+    bound(face, {"brow": 1 - neck, "chest": neck})
+    goggles = bound(piece(jockey.goggles, 60, (0.02, 0.03, 0.04)), {"brow": 1})
+    return [Surface.joined([silks, cap]), Surface.joined([breeches, boots, gloves, face, goggles])]
+
+
+meshes = {"blaze": [bound(parts.blaze(), {"head": 1})]}
+for fine, suffix in ((True, ""), (False, "Far")):  # the far form is for a field of runners
+    coat, body = horse(fine)
+    meshes |= {"horse" + suffix: body, "tack" + suffix: tack(coat, fine), "jockey" + suffix: rider(fine)}
+for name, surfaces in meshes.items():
+    print(name, [len(s.triangles) for s in surfaces], "triangles,", sum(len(s.points) for s in surfaces), "points")
+write_meshes(HERE, meshes, JOINTS)
+clips = gaits.clips()
+gaits.write(HERE / "poses.js", clips)
+dark = [body[0], body[1], *meshes["jockeyFar"]]
+shadow.paint(HERE / "shadowGallop.png", dark, clips["gallop"][1][::3])
+shadow.paint(HERE / "shadowStand.png", dark[:2], clips["stand"][1][:1])
