@@ -4,6 +4,17 @@
 include_guard()
 include(GoogleTest)
 
+# Headers that nearly every file includes, read once a library instead of once a file.
+function(use_common_headers target)
+    get_target_property(sources ${target} SOURCES)
+    list(FILTER sources INCLUDE REGEX "\\.cpp$")
+    list(LENGTH sources count)
+    if(count GREATER 4)
+        target_precompile_headers(${target} PRIVATE <QHash> <QObject> <QString> <QStringList> <QVariant> <algorithm>
+                                  <functional> <memory> <optional> <unordered_map> <vector> ${ARGN})
+    endif()
+endfunction()
+
 function(add_room name)
     cmake_parse_arguments(ROOM "" "" "USES;WITHOUT" ${ARGN})
     set(here ${CMAKE_CURRENT_SOURCE_DIR})
@@ -18,6 +29,7 @@ function(add_room name)
     set_target_properties(trovenna_${name} PROPERTIES AUTOMOC ON)
     target_include_directories(trovenna_${name} PUBLIC ${CMAKE_SOURCE_DIR}/src)
     target_link_libraries(trovenna_${name} PUBLIC ${ROOM_USES})
+    use_common_headers(trovenna_${name})
 
     if(looks)
         foreach(file ${looks})
@@ -38,5 +50,6 @@ function(add_room_tests name)
     add_executable(test_${name} ${sources})
     target_include_directories(test_${name} PRIVATE ${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR}/tests)
     target_link_libraries(test_${name} PRIVATE ${ROOM_USES} GTest::gtest_main GTest::gmock)
+    use_common_headers(test_${name} <gtest/gtest.h>)
     gtest_discover_tests(test_${name} DISCOVERY_TIMEOUT 60 PROPERTIES ENVIRONMENT "QT_QPA_PLATFORM=offscreen")
 endfunction()

@@ -1,17 +1,15 @@
 # Compiler settings for the whole tree.
 option(TROVENNA_SANITIZE "Build with the address and undefined-behaviour sanitizers" OFF)
 
+# A plain build is for working on the game: quick to make, with its assertions on.
+set(CMAKE_CXX_FLAGS_DEBUG "-O0 -g1")
+
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers)
 add_compile_definitions(QT_NO_CAST_FROM_BYTEARRAY QT_NO_FOREACH QT_NO_KEYWORDS)
 
 if(TROVENNA_SANITIZE)
     add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
     add_link_options(-fsanitize=address,undefined)
-endif()
-
-find_program(CCACHE ccache)
-if(CCACHE)
-    set(CMAKE_CXX_COMPILER_LAUNCHER ${CCACHE})
 endif()
 
 find_program(MOLD mold)

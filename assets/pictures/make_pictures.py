@@ -13,6 +13,7 @@ import numpy as np
 from PIL import Image
 
 from designs import CONTROLS, GUILDS, HORSES, ITEMS, PANELS, USERS, app_icon, logo, logo_mark
+from particles import PARTICLES
 from scenery import *
 
 HERE = Path(__file__).parent
@@ -162,6 +163,7 @@ DRAWINGS = {
     "items": (ITEMS, 192),
     "panels": (PANELS, None),
     "controls": (CONTROLS, None),
+    "particles": (PARTICLES, 64),
 }
 
 

@@ -101,11 +101,13 @@ void World::FinishDestruction() {
 
 void World::Pause() {
     if (std::exchange(m_paused, true)) return;
+    device.audio->SetSuspended(true);
     ForEachRunning([](Component& component) { component.OnApplicationPause(true); });
 }
 
 void World::Resume() {
     if (!std::exchange(m_paused, false)) return;
+    device.audio->SetSuspended(false);
     ForEachRunning([](Component& component) { component.OnApplicationPause(false); });
 }
 

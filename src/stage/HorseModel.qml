@@ -26,6 +26,7 @@ Node {
 
     property alias bodyMaterial: body
     property alias maneMaterial: mane
+    property alias skin: bones  // for what the horse wears: see Worn
 
     QtObject {
         id: motion

@@ -19,12 +19,12 @@ PopupView {
             control: root.screen.m_btnCancel
             label: root.screen.m_txtCancelText
             kind: "other"
-            width: 340
+            implicitWidth: 340
         },
         GameButton {
             control: root.screen.m_btnOk
             label: root.screen.m_txtOKText
-            width: 340
+            implicitWidth: 340
         }
     ]
 }

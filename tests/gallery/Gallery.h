@@ -18,3 +18,7 @@ using Samples = std::vector<Sample>;
 
 // Each room tells its samples in a file of its own.
 Samples ControlSamples();
+Samples CoreSamples();
+Samples PopupSamples();
+Samples WidgetSamples();
+Samples BundleSamples();

@@ -24,6 +24,25 @@ QStringList ForgottenControls(World& world) {
     return forgotten;
 }
 
+/// Pictures are loaded on a thread of their own.
+bool IsLoading(const QQuickItem& item) {
+    constexpr int Loading = 2;
+    if (item.property("source").isValid() && item.property("status").toInt() == Loading) return true;
+    const auto children = item.childItems();
+    return std::any_of(children.begin(), children.end(), [](const QQuickItem* child) { return IsLoading(*child); });
+}
+
+/// Skins and particles of 3D scenes settle in their first frames.
+void LetItDraw(QQuickWindow& window) {
+    int frames = 0;
+    QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [&] { ++frames; });
+    while (frames < 3) {
+        window.update();
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    }
+    window.disconnect();
+}
+
 /// Renders one sample; what is wrong with it comes back.
 QStringList Render(const Sample& sample, const QDir& folder) {
     TestGame game;
@@ -37,10 +56,13 @@ QStringList Render(const Sample& sample, const QDir& folder) {
 
     sample.show(game);
     for (double passed = 0; passed < sample.seconds; passed += 1.0 / 60) game.Frame();
-    QCoreApplication::processEvents();
+    do QCoreApplication::processEvents();
+    while (IsLoading(*views.Root()));
     game.Frame();
+    LetItDraw(window);
     const QImage picture = window.grabWindow();
     const QStringList faults = views.Warnings() + ForgottenControls(game.world);
+    views.Close();
     if (!picture.save(folder.filePath(sample.name + ".png"))) return faults + QStringList("no picture came of it");
     return faults;
 }
@@ -59,7 +81,7 @@ int main(int argc, char** argv) {
 
     QTextStream out(stdout);
     int passed = 0, failed = 0;
-    for (const Samples& samples : {ControlSamples()}) {
+    for (const Samples& samples : {ControlSamples(), CoreSamples(), PopupSamples(), WidgetSamples(), BundleSamples()}) {
         for (const Sample& sample : samples) {
             const QStringList words = options.positionalArguments();
             const auto named = [&](const QString& word) { return sample.name.contains(word, Qt::CaseInsensitive); };

@@ -46,18 +46,26 @@ std::shared_ptr<engine::HttpCall> TestHttp::Send(const engine::HttpRequest& requ
 }
 
 void TestHttp::Always(const QString& pathEnd, int status, const QByteArray& body) {
-    std::erase_if(m_rules, [&](const Rule& rule) { return rule.pathEnd == pathEnd; });
+    Never(pathEnd);
     m_rules.push_back({pathEnd, status, body});
+}
+
+void TestHttp::Never(const QString& pathEnd) {
+    std::erase_if(m_rules, [&](const Rule& rule) { return rule.pathEnd == pathEnd; });
 }
 
 void TestHttp::AnswerKnown() {
     const auto waiting = std::exchange(m_waiting, {});
     for (const auto& request : waiting) {
+        if (offline) {
+            request->Fail();
+            continue;
+        }
         const auto rule = std::find_if(m_rules.begin(), m_rules.end(),
                                        [&](const Rule& known) { return request->Path().endsWith(known.pathEnd); });
         if (rule != m_rules.end())
             request->Answer(rule->status, QByteArray(rule->body));
-        else if (request->callback)
+        else if (request->callback && !request->cancelled)
             m_waiting.push_back(request);
     }
 }
@@ -75,7 +83,7 @@ int TestHttp::Count(const QString& pathEnd) const {
 
 void TestWebSocket::Accept() {
     isOpen = true;
-    opened();
+    if (opened) opened();
 }
 
 void TestWebSocket::Drop(int code, const QString& reason) {

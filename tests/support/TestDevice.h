@@ -35,6 +35,7 @@ public:
 
     /// From now on requests whose path ends so are answered, in the next frame.
     void Always(const QString& pathEnd, int status, const QByteArray& body);
+    void Never(const QString& pathEnd);  ///< from now on they wait for the test again
     void AnswerKnown();  ///< called by the game's clock
 
     std::shared_ptr<Request> Last() const { return sent.empty() ? nullptr : sent.back(); }
@@ -42,6 +43,7 @@ public:
     int Count(const QString& pathEnd) const;
 
     std::vector<std::shared_ptr<Request>> sent;
+    bool offline = false;  ///< nothing can be reached, whatever the rules say
 
 private:
     struct Rule {
@@ -135,26 +137,30 @@ public:
     class Source : public engine::AudioSource {
     public:
         void Play(const QString& newClip, bool newLoop) override { clip = newClip, loop = newLoop, state = Playing; }
+        void PlayOnce(const QString& effect) override { effects << effect; }
         void Pause() override {
             if (state == Playing) state = Paused;
         }
         void Resume() override {
             if (state == Paused) state = Playing;
         }
-        void Stop() override { state = Stopped; }
+        void Stop() override { state = Stopped, effects.clear(); }
         State GetState() const override { return state; }
         void SetVolume(double to) override { volume = to; }
         double Volume() const override { return volume; }
 
         QString clip;
+        QStringList effects;  ///< since the last stop
         bool loop = false;
         State state = Stopped;
         double volume = 1;
     };
 
     std::unique_ptr<engine::AudioSource> CreateSource() override;
+    void SetSuspended(bool is) override { suspended = is; }
     void PlayOnce(const QString& clip, double) override { played << clip; }
 
     std::vector<Source*> sources;  ///< in the order the game made them; they belong to the game
     QStringList played;
+    bool suspended = false;
 };

@@ -1,10 +1,14 @@
 #pragma once
 
 #include <QStringList>
+#include <ostream>
 
 #include "engine/Log.h"
 #include "engine/World.h"
 #include "support/TestDevice.h"
+
+/// Shows texts in the messages of failed tests.
+inline void PrintTo(const QString& text, std::ostream* out) { *out << '"' << text.toStdString() << '"'; }
 
 /// A running game without a window, on a clock that only the test moves.
 class TestGame {

@@ -30,7 +30,7 @@ class Surface:
                        stack("uv"), stack("weights"))
 
 
-def _strongest_four(weights):
+def strongest_four(weights):
     order = np.argsort(-weights, axis=1)[:, :4]
     kept = np.take_along_axis(weights, order, 1)
     kept[kept < 0.02] = 0
@@ -67,7 +67,7 @@ def write_meshes(folder, meshes, joints=None):
                 rgba = np.hstack([s.colours, np.ones((len(s.colours), 4 - s.colours.shape[1]))])
                 at["COLOR_0"] = accessor(floats(rgba), "VEC4", 5126, 34962)
             if s.weights is not None:
-                order, weights = _strongest_four(s.weights)
+                order, weights = strongest_four(s.weights)
                 at["JOINTS_0"] = accessor(order, "VEC4", 5123, 34962)
                 at["WEIGHTS_0"] = accessor(weights, "VEC4", 5126, 34962)
             materials.append({"name": f"{name}{number}"})

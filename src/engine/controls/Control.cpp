@@ -8,6 +8,19 @@ Control::Control(Component* owner, const QString& name, Need need) : m_owner(own
     if (owner) owner->m_controls.push_back(this);
 }
 
+Control::Control(Control* whole, const QString& name, Need need)
+    : Control(whole->Owner(), whole->Name() + "." + name, need) {
+    m_whole = whole;
+    whole->m_parts.push_back(this);
+}
+
+QVariantMap Control::Parts() const {
+    QVariantMap parts;
+    for (Control* part : m_parts)
+        parts.insert(part->Name().mid(m_name.size() + 1), QVariant::fromValue<QObject*>(part));
+    return parts;
+}
+
 void Control::SetShown(bool shown) { Change(m_shown, shown); }
 void Control::SetPosition(QPointF position) { Change(m_position, position); }
 void Control::SetSize(QSizeF size) { Change(m_size, size); }

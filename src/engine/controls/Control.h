@@ -4,6 +4,8 @@
 #include <QPointF>
 #include <QRectF>
 #include <QSizeF>
+#include <QVariantMap>
+#include <vector>
 
 #include "engine/Signals.h"
 #include "engine/objects/Ref.h"
@@ -27,6 +29,8 @@ public:
 ///     Button btnBack{this, "btnBack", Optional};
 ///
 /// It works the same when no view shows it. A plain Control serves as a group that is shown, hidden or moved.
+///
+/// A control may be made of others, declared the same way. Its looks find them as `control.parts.btnNext`.
 class Control : public QObject, public Referable {
     Q_OBJECT
     Q_PROPERTY(bool shown READ IsShown NOTIFY placementChanged)
@@ -37,19 +41,23 @@ class Control : public QObject, public Referable {
     Q_PROPERTY(double scale READ Scale NOTIFY placementChanged)
     Q_PROPERTY(double rotation READ Rotation NOTIFY placementChanged)
     Q_PROPERTY(double alpha READ Alpha NOTIFY placementChanged)
+    Q_PROPERTY(QVariantMap parts READ Parts CONSTANT)
 
 public:
     enum Need { Required, Optional };  ///< whether the looks must show the control
 
     Control(Component* owner, const QString& name, Need need = Required);
+    Control(Control* whole, const QString& name, Need need = Required);
     ~Control() override = default;
 
     Component* Owner() const { return m_owner.Get(); }
-    const QString& Name() const { return m_name; }
+    const QString& Name() const { return m_name; }  ///< of a part: behind that of the whole and a point
+    QVariantMap Parts() const;
     bool IsOptional() const { return m_need == Optional; }
 
     bool IsShown() const { return m_shown; }
     void SetShown(bool shown);
+    bool IsHidden() const { return !m_shown || (m_whole && m_whole->IsHidden()); }  ///< it, or what it is a part of
 
     // Relative to where the looks place the control.
     double X() const { return m_position.x(); }
@@ -79,6 +87,9 @@ public:
     bool HasView() const { return m_view != nullptr; }
     void SetView(ControlView* view) { m_view = view; }
 
+    /// The screen that the control belongs to has gone out of sight.
+    virtual void OnScreenHidden() {}
+
 Q_SIGNALS:
     void placementChanged();
 
@@ -93,6 +104,8 @@ private:
     Ref<Component> m_owner;
     QString m_name;
     Need m_need;
+    Control* m_whole = nullptr;
+    std::vector<Control*> m_parts;
     ControlView* m_view = nullptr;
     bool m_shown = true;
     QPointF m_position;
@@ -110,7 +123,7 @@ class Placement : public Control {
     Q_PROPERTY(bool blocking READ IsBlocking NOTIFY orderChanged)
 
 public:
-    Placement() : Control(nullptr, QString(), Optional) {}
+    Placement() : Control(static_cast<Component*>(nullptr), QString(), Optional) {}
 
     int Order() const { return m_order; }  ///< higher ones are drawn over lower ones, whatever their siblings' order
     void SetOrder(int order);

@@ -65,6 +65,12 @@ void ListBase::SetWindowLength(double length) {
     if (length <= 0 || m_windowLength == length) return;
     m_windowLength = length;
     PlaceCells(false);
+    if (m_jump) ScrollTo(m_jump->index, m_jump->alignment);
+}
+
+void ListBase::Scrolled(double offset) {
+    if (offset != m_offset) m_jump.reset();
+    SetOffset(offset);
 }
 
 void ListBase::SetOffset(double offset) {
@@ -75,12 +81,19 @@ void ListBase::SetOffset(double offset) {
 }
 
 void ListBase::ScrollTo(int index, double alignment) {
+    m_jump = {index, alignment};
     const int row = index / m_layout.columns;
     const double wanted = row * Step() - (m_windowLength - m_layout.cellSize) * alignment;
     SetOffset(std::clamp(wanted, 0.0, std::max(0.0, ContentLength() - m_windowLength)));
 }
 
+double ListBase::Progress() const {
+    const double range = ContentLength() - m_windowLength;
+    return range <= 0 ? 1 : std::clamp(m_offset / range, 0.0, 1.0);
+}
+
 void ListBase::ItemsChanged() {
+    m_jump.reset();
     m_offset = std::clamp(m_offset, 0.0, std::max(0.0, ContentLength() - m_windowLength));
     PlaceCells(true);
     Q_EMIT rangeChanged();

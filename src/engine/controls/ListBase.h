@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QAbstractListModel>
+#include <optional>
 
 #include "engine/controls/Control.h"
 #include "engine/objects/Object.h"
@@ -10,7 +11,7 @@ namespace engine {
 /// How the cells of a list are laid out.
 struct ListLayout {
     double cellSize = 100;  ///< length of a row along the way it scrolls
-    double spacing = 0;     ///< between rows
+    double spacing = 0;     ///< between cells
     int columns = 1;        ///< cells side by side in a row
     bool horizontal = false;
 };
@@ -25,6 +26,7 @@ class ListBase : public Control {
     Q_PROPERTY(double contentLength READ ContentLength NOTIFY rangeChanged)
     Q_PROPERTY(double offset READ Offset NOTIFY offsetChanged)
     Q_PROPERTY(double cellSize READ CellSize NOTIFY rangeChanged)
+    Q_PROPERTY(double spacing READ Spacing NOTIFY rangeChanged)
     Q_PROPERTY(int columns READ Columns NOTIFY rangeChanged)
     Q_PROPERTY(bool horizontal READ IsHorizontal CONSTANT)
     Q_PROPERTY(int count READ Count NOTIFY rangeChanged)
@@ -40,6 +42,8 @@ public:
     /// Brings a row to a place of the window at once: 0 its start, 0.5 the middle, 1 its end.
     void ScrollTo(int index, double alignment = 0.5);
     void ScrollToStart() { SetOffset(0); }
+    /// How much of the way is done: 0 at the start, 1 at the end, which a list that fits into sight shows as well.
+    double Progress() const;
 
     const ListLayout& Layout() const { return m_layout; }
     void SetLayout(const ListLayout& layout);
@@ -49,10 +53,11 @@ public:
     double ContentLength() const;
     double Offset() const { return m_offset; }
     double CellSize() const { return m_layout.cellSize; }
+    double Spacing() const { return m_layout.spacing; }
     int Columns() const { return m_layout.columns; }
     bool IsHorizontal() const { return m_layout.horizontal; }
     Q_INVOKABLE void SetWindowLength(double length);
-    Q_INVOKABLE void Scrolled(double offset) { SetOffset(offset); }
+    Q_INVOKABLE void Scrolled(double offset);
 
 Q_SIGNALS:
     void rangeChanged();
@@ -67,6 +72,10 @@ protected:
 
 private:
     class CellModel;
+    struct Jump {
+        int index;
+        double alignment;
+    };
 
     double Step() const { return m_layout.cellSize + m_layout.spacing; }
     void SetOffset(double offset);
@@ -76,6 +85,7 @@ private:
     std::unique_ptr<CellModel> m_cells;
     double m_windowLength = 1000;  ///< until a view tells its own
     double m_offset = 0;
+    std::optional<Jump> m_jump;  ///< the last one, until the player scrolls: the window may get its length later
 };
 
 }  // namespace engine

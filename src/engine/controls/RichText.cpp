@@ -17,7 +17,7 @@ public:
 
     QString Run() {
         while (m_at < m_text.size()) Next();
-        while (!m_open.isEmpty()) Close(m_open.top());
+        while (!m_open.isEmpty()) Close(QString(m_open.top()));
         return m_html;
     }
 

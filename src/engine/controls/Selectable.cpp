@@ -11,7 +11,7 @@ void Selectable::SetInteractable(bool interactable) {
 }
 
 bool Selectable::BeginUse() {
-    if (!m_interactable || !IsShown() || !Owner() || !Owner()->IsActive()) return false;
+    if (!m_interactable || IsHidden() || !Owner() || !Owner()->IsActive()) return false;
     Signals::Get<OnControlPressed>().Dispatch(this);
     return true;
 }

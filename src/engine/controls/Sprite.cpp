@@ -6,6 +6,8 @@
 namespace engine {
 namespace {
 
+const QString Provider = "image://sprites/";
+
 // Views load pictures on a thread of their own.
 std::mutex s_lock;
 QHash<QString, QImage> s_images;
@@ -37,15 +39,16 @@ Sprite Sprite::FromImage(const QImage& image) {
         data->id = QString::number(++s_lastId);
         s_images.insert(data->id, image);
     }
-    data->address = "image://sprites/" + data->id;
+    data->address = Provider + data->id;
     Sprite sprite;
     sprite.m_data = std::move(data);
     return sprite;
 }
 
-QImage Sprite::Picture() const {
-    if (!m_data) return {};
-    return m_data->id.isEmpty() ? QImage(m_data->address.mid(3)) : m_data->image;
+QImage Sprite::Picture() const { return m_data && !m_data->id.isEmpty() ? m_data->image : PictureAt(Address()); }
+
+QImage Sprite::PictureAt(const QString& address) {
+    return address.startsWith(Provider) ? Find(address.mid(Provider.size())) : QImage(address.mid(3));  // "qrc:..."
 }
 
 QImage Sprite::Find(const QString& id) {

@@ -20,6 +20,7 @@ public:
 
     /// The picture behind an address that FromImage made, while a sprite still holds it.
     static QImage Find(const QString& id);
+    static QImage PictureAt(const QString& address);  ///< of any sprite
 
 private:
     struct Data {

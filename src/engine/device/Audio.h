@@ -13,6 +13,7 @@ public:
     virtual ~AudioSource() = default;
 
     virtual void Play(const QString& clip, bool loop) = 0;  ///< from its start
+    virtual void PlayOnce(const QString& clip) = 0;         ///< a short effect, over whatever plays; Stop ends it too
     virtual void Pause() = 0;
     virtual void Resume() = 0;
     virtual void Stop() = 0;
@@ -26,6 +27,7 @@ class Audio {
 public:
     virtual ~Audio() = default;
     virtual std::unique_ptr<AudioSource> CreateSource() = 0;
+    virtual void SetSuspended(bool suspended) = 0;  ///< while the game is in the background: all sources stand still
     virtual void PlayOnce(const QString& clip, double volume) = 0;  ///< a short effect, over whatever plays
 };
 

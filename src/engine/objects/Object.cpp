@@ -134,6 +134,7 @@ void Object::SwitchComponents() {
         } else {
             world.routines.StopAllOf(&component);
             component.OnDisabled();
+            for (Control* control : component.m_controls) control->OnScreenHidden();
         }
     }
     for (std::size_t i = 0; i < m_children.size(); ++i) m_children[i]->SwitchComponents();

@@ -17,6 +17,8 @@ struct Template {
     QString name;
     std::function<void(Object&)> build;
 
+    explicit operator bool() const { return bool(build); }
+
     /// Makes one, named after the template, under `parent` or as a root of the active scene. Its created and enabled
     /// hooks have run when this returns.
     Object& Instantiate(Object* parent = nullptr) const {

@@ -3,7 +3,19 @@
 #include <QQmlComponent>
 #include <QQmlEngine>
 
+#include "engine/view/QuickViewHost.h"
+
 namespace engine {
+
+namespace {
+
+/// What an item holds comes first: its size follows from theirs.
+void LayOut(QQuickItem& item) {
+    for (QQuickItem* child : item.childItems()) LayOut(*child);
+    item.ensurePolished();
+}
+
+}  // namespace
 
 ControlLink::~ControlLink() {
     if (m_control) m_control->SetView(nullptr);
@@ -37,12 +49,14 @@ QObject* ControlLink::Shift() const {
 }
 
 void ControlLink::Apply() {
-    if (!m_control || !m_item) return;
+    if (!m_control) return;
     m_control->SetView(this);
+    if (!m_item) return;  // a thing of a 3D scene places itself
     m_item->setVisible(m_control->IsShown());
     m_item->setScale(m_control->Scale());
     m_item->setRotation(m_control->Rotation());
-    m_item->setOpacity(m_control->Alpha());
+    m_faded |= m_control->Alpha() != 1;  // until then the looks may fade the item themselves
+    if (m_faded) m_item->setOpacity(m_control->Alpha());
     if (m_shift || !m_control->Position().isNull()) {
         Shift()->setProperty("x", m_control->X());
         Shift()->setProperty("y", m_control->Y());
@@ -57,10 +71,15 @@ void ControlLink::Apply() {
     m_sized = sized;
 }
 
-QRectF ControlLink::ScreenRect() const { return m_item ? m_item->mapRectToScene(m_item->boundingRect()) : QRectF(); }
+QRectF ControlLink::ScreenRect() const {
+    // In the units of the game's screen, whatever the window's size.
+    const QQuickItem* screen = m_item;
+    while (screen && screen->objectName() != QuickViewHost::RootName) screen = screen->parentItem();
+    return screen ? m_item->mapRectToItem(screen, m_item->boundingRect()) : QRectF();
+}
 
 void ControlLink::LayOutNow() const {
-    if (m_item) m_item->ensurePolished();
+    if (m_item) LayOut(*m_item);
 }
 
 }  // namespace engine

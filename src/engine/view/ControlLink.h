@@ -41,6 +41,7 @@ private:
     QPointer<QQuickItem> m_item;
     mutable std::unique_ptr<QObject> m_shift;
     bool m_sized = false;
+    bool m_faded = false;
 };
 
 }  // namespace engine

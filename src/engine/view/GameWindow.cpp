@@ -1,6 +1,7 @@
 #include "engine/view/GameWindow.h"
 
 #include <QEvent>
+#include <QGuiApplication>
 #include <QKeyEvent>
 #include <QMouseEvent>
 
@@ -23,12 +24,19 @@ GameWindow::GameWindow(World& world, QuickViewHost& views)
 
     connect(this, &QQuickWindow::afterAnimating, this, [this] { StepWhenDue(Frame * 0.9); });
     connect(&m_timer, &QTimer::timeout, this, [this] { StepWhenDue(Frame * 1.2); });
-    connect(this, &QWindow::visibilityChanged, this, &GameWindow::WatchBackground);
+    // Another window in front is no background: the player may be reading mail beside the game.
+    connect(this, &QWindow::visibilityChanged, this,
+            [this](Visibility visibility) { SetInBackground(visibility == Minimized); });
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this,
+            [this](Qt::ApplicationState state) { SetInBackground(state == Qt::ApplicationSuspended); });
     m_timer.setTimerType(Qt::PreciseTimer);
     m_timer.start(int(Frame * 1000));
 }
 
-GameWindow::~GameWindow() { m_views.Root()->setParentItem(nullptr); }
+GameWindow::~GameWindow() {
+    m_views.Close();
+    m_views.Root()->setParentItem(nullptr);
+}
 
 void GameWindow::StepWhenDue(double atLeast) {
     const double now = m_world.device.time->SinceStart();
@@ -37,9 +45,7 @@ void GameWindow::StepWhenDue(double atLeast) {
     m_world.Step(qMin(passed, LongestFrame), passed);
 }
 
-void GameWindow::WatchBackground() {
-    // Another window in front is no background: the player may be reading mail beside the game.
-    const bool background = visibility() == QWindow::Minimized;
+void GameWindow::SetInBackground(bool background) {
     if (background == m_background) return;
     m_background = background;
     background ? m_world.Pause() : m_world.Resume();

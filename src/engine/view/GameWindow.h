@@ -15,6 +15,9 @@ public:
     GameWindow(World& world, QuickViewHost& views);
     ~GameWindow() override;
 
+    /// What a phone does when another app comes to the front: the game pauses and no frame runs.
+    void SetInBackground(bool background);
+
 protected:
     bool event(QEvent* event) override;
     void resizeEvent(QResizeEvent* event) override;
@@ -26,7 +29,6 @@ protected:
 private:
     void StepWhenDue(double atLeast);
     void Touch(Input::Phase phase, const QMouseEvent& event);
-    void WatchBackground();
 
     World& m_world;
     QuickViewHost& m_views;

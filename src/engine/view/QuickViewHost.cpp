@@ -9,6 +9,8 @@
 #include "engine/controls/Sprite.h"
 #include "engine/objects/Object.h"
 #include "engine/view/ControlLink.h"
+#include "engine/view/MeshGeometry.h"
+#include "engine/view/SpriteTexture.h"
 
 namespace engine {
 namespace {
@@ -30,17 +32,22 @@ public:
 
 QuickViewHost::QuickViewHost(World& world) : m_world(world), m_root(std::make_unique<QQuickItem>()) {
     qmlRegisterType<ControlLink>("Trovenna.view", 1, 0, "ControlLink");
+    qmlRegisterType<MeshGeometry>("Trovenna.view", 1, 0, "MeshGeometry");
+    qmlRegisterType<SpriteTexture>("Trovenna.view", 1, 0, "SpriteTexture");
     m_engine.addImportPath("qrc:/");
     m_engine.addImageProvider("sprites", new SpriteProvider);
     connect(&m_engine, &QQmlEngine::warnings, this, [this](const QList<QQmlError>& errors) {
         for (const QQmlError& error : errors) m_warnings << error.toString();
     });
+    m_root->setObjectName(RootName);
     m_root->setTransformOrigin(QQuickItem::TopLeft);
     FitInto(Units);
     m_world.views = this;
 }
 
-QuickViewHost::~QuickViewHost() {
+QuickViewHost::~QuickViewHost() { Close(); }
+
+void QuickViewHost::Close() {
     m_world.views = nullptr;
     qDeleteAll(std::exchange(m_pictures, {}));
 }
@@ -52,10 +59,11 @@ void QuickViewHost::FitInto(QSizeF window) {
 }
 
 void QuickViewHost::Show(View& view) {
-    QObject* picture = m_pictures.value(&view.Owner());
-    if (!picture) picture = Create(view);
-    if (!picture) return;
-    picture->setProperty("visible", true);
+    // Many a window is made only to wait for its turn: it gets its picture when it is still there at the frame's end.
+    if (QObject* picture = m_pictures.value(&view.Owner()))
+        picture->setProperty("visible", true);
+    else
+        m_new.push_back(&view);
     m_unsorted = true;
 }
 
@@ -73,7 +81,7 @@ void QuickViewHost::Reorder(Object& object) {
     m_unsorted = true;
 }
 
-QObject* QuickViewHost::Create(View& view) {
+void QuickViewHost::Create(View& view) {
     Object& object = view.Owner();
     QQmlComponent component(&m_engine, QUrl("qrc:/Trovenna/" + view.Looks()));
     Placement& placement = object.GetPlacement();
@@ -87,12 +95,11 @@ QObject* QuickViewHost::Create(View& view) {
         m_warnings << error.toString();
         Log::Error(error.toString());
     }
-    if (!picture) return nullptr;
+    if (!picture) return;
     QQmlEngine::setObjectOwnership(picture, QQmlEngine::CppOwnership);
     connect(&placement, &Placement::orderChanged, picture, [this] { m_unsorted = true; });
     m_pictures.insert(&object, picture);
-    Place(view, picture);
-    return picture;
+    Reorder(object);  // what stands below it may have got its picture first
 }
 
 QObject* QuickViewHost::PictureAbove(const Object& object) const {
@@ -115,6 +122,9 @@ void QuickViewHost::Place(View& view, QObject* picture) {
 }
 
 void QuickViewHost::Draw() {
+    while (!m_new.empty())  // making one may bring more: lists make their cells
+        for (const Ref<View>& view : std::exchange(m_new, {}))
+            if (view && view->IsActive() && !m_pictures.contains(&view->Owner())) Create(*view);
     if (!std::exchange(m_unsorted, false)) return;
     int place = 0;
     for (Scene* scene : m_world.scenes.All())

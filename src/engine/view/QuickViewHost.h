@@ -18,8 +18,10 @@ public:
     ~QuickViewHost() override;
 
     QQuickItem* Root() const { return m_root.get(); }
+    static constexpr const char* RootName = "screen";
     QQmlEngine& Engine() { return m_engine; }
     void FitInto(QSizeF window);
+    void Close();  ///< ends all pictures, while their window still exists
 
     /// What the looks complained about so far. A sound build has nothing here.
     const QStringList& Warnings() const { return m_warnings; }
@@ -31,7 +33,7 @@ public:
     void Draw() override;
 
 private:
-    QObject* Create(View& view);
+    void Create(View& view);
     QObject* PictureAbove(const Object& object) const;
     void Place(View& view, QObject* picture);
     void Sort(Object& object, int& place);
@@ -40,6 +42,7 @@ private:
     QQmlEngine m_engine;
     std::unique_ptr<QQuickItem> m_root;
     QHash<const Object*, QObject*> m_pictures;
+    std::vector<Ref<View>> m_new;  ///< shown since the last frame, without a picture yet
     QStringList m_warnings;
     bool m_unsorted = false;
 };

@@ -53,7 +53,7 @@ Item {
         active: root.control.open
         sourceComponent: Item {
             // Covers the whole screen, so that a tap anywhere else closes the list.
-            parent: root.Window.window ? root.Window.window.contentItem.children[0] : root
+            parent: root.Window.window?.contentItem.children[0] ?? root
             anchors.fill: parent
             z: 1e9
 

@@ -2,13 +2,15 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.view
 
-// A line that the player types. `title` stands over it.
+// A line that the player types. `title` stands over it; the insets leave room for what stands beside the text.
 Item {
     id: root
 
     required property QtObject control
     property string title
     property string hint
+    property int leftInset: Theme.gap
+    property int rightInset: Theme.gap
 
     implicitWidth: 640
     implicitHeight: Theme.touch + (title !== "" ? 44 : 0)
@@ -36,7 +38,7 @@ Item {
         }
         TextInput {
             id: field
-            anchors { fill: parent; leftMargin: Theme.gap; rightMargin: Theme.gap }
+            anchors { fill: parent; leftMargin: root.leftInset; rightMargin: root.rightInset }
             verticalAlignment: TextInput.AlignVCenter
             clip: true
             color: Theme.text

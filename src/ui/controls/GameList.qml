@@ -9,6 +9,7 @@ Item {
     required property QtObject control
     property Component delegate
     property string emptyText
+    property bool loading: false  // more is on its way
     clip: true
 
     Flickable {
@@ -21,7 +22,8 @@ Item {
 
         readonly property real offset: root.control.horizontal ? contentX : contentY
         readonly property real length: root.control.horizontal ? width : height
-        readonly property real breadth: (root.control.horizontal ? height : width) / root.control.columns
+        readonly property real breadth: ((root.control.horizontal ? height : width) + root.control.spacing)
+            / root.control.columns - root.control.spacing
         onOffsetChanged: root.control.Scrolled(offset)
         onLengthChanged: root.control.SetWindowLength(length)
 
@@ -43,8 +45,9 @@ Item {
                 required property real cellOffset
                 required property int column
                 required property bool cellShown
-                x: root.control.horizontal ? cellOffset : column * view.breadth
-                y: root.control.horizontal ? column * view.breadth : cellOffset
+                readonly property real place: column * (view.breadth + root.control.spacing)
+                x: root.control.horizontal ? cellOffset : place
+                y: root.control.horizontal ? place : cellOffset
                 width: root.control.horizontal ? root.control.cellSize : view.breadth
                 height: root.control.horizontal ? view.breadth : root.control.cellSize
                 visible: cellShown
@@ -55,9 +58,16 @@ Item {
 
     Label {
         anchors.centerIn: parent
-        visible: root.control.count === 0 && text !== ""
+        visible: root.control.count === 0 && text !== "" && !root.loading
         text: root.emptyText
         font.pixelSize: Theme.textSize
+    }
+    BusyIcon {
+        visible: root.loading
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.gap }
+        width: Theme.touch
+        height: Theme.touch
+        RotationAnimation on rotation { running: root.loading; from: 0; to: 360; duration: 1000; loops: Animation.Infinite }
     }
 
     transform: link.shift

@@ -11,7 +11,7 @@ Text {
     property int baseSize: Theme.textSize
     property int baseAlignment: Text.AlignLeft
 
-    text: control.rich ? control.html : control.text
+    text: control.rich ? "<style>a { color: " + linkColor + " }</style>" + control.html : control.text
     textFormat: control.rich ? Text.RichText : Text.PlainText
     color: control.colour.valid ? control.colour : baseColour
     font.family: Theme.textFont

@@ -7,7 +7,7 @@ import Trovenna.view
 ScreenView {
     id: root
 
-    property QtObject wrapper: null
+    property QtObject wrapper: screen.scaleTarget ?? null
     property QtObject title: null
     property string fixedTitle
     property int panelWidth: 980

@@ -1,0 +1,62 @@
+// What a push costs from the socket to the screens. The yardstick beside each is the reading of its JSON alone: the
+// way through should cost at most twice as much.
+#include <benchmark/benchmark.h>
+
+#include "api/records/RaceRecords.h"
+#include "engine/data/Json.h"
+#include "hub/HubSignals.h"
+#include "realtime/Notifications.h"
+#include "realtime/TopicRouter.h"
+#include "realtime/sockjs/SockJS.h"
+#include "support/TestGame.h"
+
+using namespace Trovenna;
+
+namespace {
+
+struct Push {
+    QString topic;
+    QByteArray body;
+};
+
+const Push RaceStatus{
+    "/topic/race-status",
+    R"({"data":{"51207":{"raceId":51207,"lastStatus":"SCHEDULING","newStatus":"WAITING","cancelBy":""}}})"};
+const Push RaceGate{
+    "/topic/race-gate/51207",
+    R"({"raceId":51207,"total":7,"horseId":3391,"raceClass":3,"userId":1207,"gate":"GATE_7","type":"JOIN"})"};
+const Push Jackpot{"/topic/jackpots", R"([{"horseName":"Blue Comet","ownerName":"Aki","raceName":"Tokyo Cup"}])"};
+
+void ReadJson(benchmark::State& state, const Push& push) {
+    for (auto _ : state) benchmark::DoNotOptimize(Json::Parse(push.body));
+}
+
+void Route(benchmark::State& state, const Push& push) {
+    TestGame game;
+    Notifications notifications;
+    Component& screen = game.Add<Component>();
+    int heard = 0;
+    Signals::Get<OnReloadListRunTime>().AddListener(&screen, [&](const RaceStatusDetail&) { ++heard; });
+
+    SockJS session("http://server/stomp");
+    session.Received.AddListener(&screen, [&](const StompFrame& frame) {
+        RouteMessage(frame.Topic(), frame.content, notifications);
+    });
+    game.http->Last()->Answer(200, R"({"websocket":true})");
+    game.sockets->last->Receive("o");
+
+    const QString frame = "MESSAGE\ndestination:" + push.topic +
+                          "\nsubscription:sub-3\nmessage-id:71204\ncontent-type:application/json\n\n" +
+                          QString::fromUtf8(push.body) + QChar(u'\0');
+    const QString text = "a[" + QString::fromLatin1(SockJsFrame::Quote(frame)) + "]";
+    for (auto _ : state) game.sockets->last->Receive(text);
+}
+
+BENCHMARK_CAPTURE(ReadJson, race_status, RaceStatus);
+BENCHMARK_CAPTURE(Route, race_status, RaceStatus);
+BENCHMARK_CAPTURE(ReadJson, race_gate, RaceGate);
+BENCHMARK_CAPTURE(Route, race_gate, RaceGate);
+BENCHMARK_CAPTURE(ReadJson, jackpot, Jackpot);
+BENCHMARK_CAPTURE(Route, jackpot, Jackpot);
+
+}  // namespace

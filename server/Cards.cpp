@@ -1,0 +1,149 @@
+#include "server/Cards.h"
+
+namespace server {
+
+namespace {
+
+struct Line {
+    const char *name, *type, *colorName, *color;
+};
+constexpr Line Lines[] = {
+    {"Dawn", "Classic", "Black", "#2B2622"},      {"Ember", "Classic", "Bay", "#6B3A1E"},
+    {"Willow", "Classic", "Chestnut", "#9A5226"}, {"Marsh", "Steady", "Brown", "#4A3020"},
+    {"Harvest", "Steady", "Palomino", "#D2A45A"}, {"Mist", "Steady", "Grey", "#8E9296"},
+    {"Snow", "Swift", "White", "#E9E5DC"},        {"Heather", "Swift", "Roan", "#8C6A66"},
+    {"Sand", "Swift", "Buckskin", "#B98F4E"},     {"Night", "Rare", "Blue black", "#1F2A3A"},
+    {"Cherry", "Rare", "Red bay", "#7A2A1C"},     {"Silver", "Rare", "Silver", "#B5BAC0"}};
+
+struct Trait {
+    const char *code, *text;
+};
+constexpr Trait Characters[] = {{"char_01", "Patience"},     {"char_02", "Calm"},  {"char_03", "Excited"},
+                                {"char_04", "Hate to lose"}, {"char_05", "Whimp"}, {"char_06", "Obedient"}};
+constexpr Trait RunTypes[] = {
+    {"rt_01", "Front runner"}, {"rt_02", "Stalker"}, {"rt_03", "Closer"}, {"rt_04", "Deep closer"}};
+
+QString RankOf(int stat) {
+    return stat >= 90 ? "S" : stat >= 75 ? "A" : stat >= 60 ? "B" : stat >= 45 ? "C" : "D";
+}
+
+/// What a horse is best at, told by its stats.
+QList<Trovenna::HorseAbility> AbilitiesOf(const Horse& horse) {
+    const bool turf = horse.stats[Horse::Speed] >= horse.stats[Horse::Muscle];
+    const int stamina = horse.stats[Horse::Stamina];
+    const QString distance = stamina > 70 ? "LONG" : stamina > 50 ? "MEDIUM" : "SHORT";
+    QList<Trovenna::HorseAbility> abilities;
+    for (const QString& code : {QString(turf ? "TURF" : "DIRT"), distance}) {
+        Trovenna::HorseAbility ability;
+        ability.id = int(abilities.size()) + 1;
+        ability.abilities_code = ability.name = ability.name_en = code;
+        ability.level = 1 + horse.level / 5;
+        abilities.append(ability);
+    }
+    return abilities;
+}
+
+}  // namespace
+
+Trovenna::User Cards::User(const Account& account) const {
+    return {account.id, account.name, GuildOf(account).guild_tag, false};
+}
+
+Trovenna::Owner Cards::Owner(const Account& account) const {
+    Trovenna::Owner owner;
+    owner.avatar = m_game.files.AddressOf(account.avatar);
+    owner.description = account.description;
+    owner.name = account.name;
+    owner.public_address = account.address;
+    owner.guild_tag = GuildOf(account).guild_tag;
+    owner.id = account.id;
+    owner.guild_id_of_owner = account.guildId;
+    return owner;
+}
+
+Trovenna::Guild Cards::GuildOf(const Account& account) const {
+    const Guild guild = m_game.state.guilds.Find(account.guildId);
+    return {guild.tag, guild.id, guild.name, m_game.files.AddressOf(guild.avatar)};
+}
+
+Trovenna::HorseBloodLine Cards::BloodLine(int id) {
+    const Line& line = Lines[std::size_t(id - 1) % std::size(Lines)];
+    Trovenna::HorseBloodLine bloodLine;
+    bloodLine.id = id;
+    bloodLine.name = line.name;
+    bloodLine.type = line.type;
+    bloodLine.code = QString("bl_%1").arg(id, 2, 10, QChar('0'));
+    bloodLine.color = line.colorName;
+    bloodLine.color_code = bloodLine.colorCode = line.color;
+    return bloodLine;
+}
+
+Trovenna::Career Cards::CareerOf(const Career& career) {
+    return {career.races, career.Wins(), career.races - career.Wins(),
+            career.first, career.second, career.third};
+}
+
+QString Cards::Avatar(const Horse& horse) const {
+    return m_game.files.AddressOf(QString("pictures/horses/horse_%1.png").arg((horse.bloodline - 1) % 8 + 1));
+}
+
+Trovenna::Horse Cards::InGate(const Horse& horse) const {
+    const Account owner = m_game.state.accounts.Find(horse.ownerId).value();
+    Trovenna::Horse card;
+    card.id = card.token_id = horse.id;
+    card.user = User(owner);
+    card.name = horse.name;
+    card.avatar = Avatar(horse);
+    card.sub_avatar = card.avatar;
+    card.racing_point = horse.points;
+    card.experience = horse.experience;
+    card.gender = horse.gender;
+    card.region = horse.region;
+    card.bloodline = BloodLine(horse.bloodline);
+    card.career = CareerOf(horse.career);
+    card.guild = GuildOf(owner);
+    return card;
+}
+
+Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
+    const Account owner = m_game.state.accounts.Find(horse.ownerId).value();
+    const Trait& character = Characters[horse.characteristic - 1];
+    const Trait& runType = RunTypes[horse.runType - 1];
+    Trovenna::HorseDetailData card;
+    card.active = true;
+    card.id = card.token_id = horse.id;
+    card.name = horse.name;
+    card.avatar = Avatar(horse);
+    card.sub_avatar = card.avatar;
+    card.bloodline = BloodLine(horse.bloodline);
+    card.career = CareerOf(horse.career);
+    card.current_energy = card.max_energy = 100;
+    card.experience = horse.experience;
+    card.characteristic = character.code;
+    card.characteristic_display = character.text;
+    card.run_type_code = runType.code;
+    card.run_type = runType.text;
+    card.gender = horse.gender;
+    card.region = horse.region;
+    card.racing_class = NameOfClass(horse.racingClass);
+    card.racing_point = horse.points;
+    card.level = {.id = horse.level,
+                  .level = horse.level,
+                  .total_exp = horse.experience,
+                  .exp_to_level_up = horse.level * 100,
+                  .max_level = 30};
+    card.list_horse_ability = AbilitiesOf(horse);
+    for (std::size_t i = 0; i < horse.stats.size(); ++i)
+        card.list_horse_stats.append(
+            {Horse::StatNames[i], horse.stats[i], horse.stats[i], RankOf(horse.stats[i])});
+    for (const Entry& past : m_game.state.races.Past(horse.id, 5, 1)) card.last_races_position << past.place;
+    card.body_pattern = "BODY_" + QString::number(horse.pattern);
+    card.user = User(owner);
+    card.owner = Owner(owner);
+    card.guild = GuildOf(owner);
+    card.own_status = "OWNER";
+    card.in_race_live = m_game.state.races.IsEntered(horse.id);
+    return card;
+}
+
+}  // namespace server

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "api/records/RaceRecords.h"
+#include "server/Game.h"
+
+namespace server {
+
+/// Shows players, guilds and horses in the records that many answers share.
+class Cards {
+public:
+    explicit Cards(Game& game) : m_game(game) {}
+
+    Trovenna::User User(const Account& account) const;
+    Trovenna::Owner Owner(const Account& account) const;
+    Trovenna::Guild GuildOf(const Account& account) const;
+    static Trovenna::HorseBloodLine BloodLine(int id);
+    static Trovenna::Career CareerOf(const Career& career);
+
+    QString Avatar(const Horse& horse) const;
+
+    Trovenna::Horse InGate(const Horse& horse) const;
+    Trovenna::HorseDetailData Detail(const Horse& horse) const;
+
+private:
+    Game& m_game;
+};
+
+}  // namespace server

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <QHash>
+#include <QStringList>
+
+#include "server/Answer.h"
+
+namespace server {
+
+/// The pictures and bundles that the server hands out. Only what was found at the start can be asked for.
+class Files {
+public:
+    explicit Files(const QString& folder);
+
+    /// The whole address of a file, for the records that name one. A whole address stays as it is.
+    QString AddressOf(const QString& name) const;
+    void SetServerAddress(const QString& address) { m_server = address; }
+
+    std::optional<Answer> Read(const QString& name) const;
+    QStringList NamesIn(const QString& folder) const;
+
+private:
+    QHash<QString, QString> m_paths;  // by catalogue name, such as "pictures/courses/TOKYO.jpg"
+    QString m_server;
+};
+
+}  // namespace server

@@ -1,0 +1,148 @@
+#include "server/GameServer.h"
+
+#include <QDebug>
+
+#include "server/AuthEndpoints.h"
+#include "server/ControlEndpoints.h"
+#include "server/ExchangeEndpoints.h"
+#include "server/HorseEndpoints.h"
+#include "server/NoticeEndpoints.h"
+#include "server/PageEndpoints.h"
+#include "server/RaceEndpoints.h"
+#include "server/StartEndpoints.h"
+#include "server/UserEndpoints.h"
+#include "server/WalletEndpoints.h"
+#include "server/WatchEndpoints.h"
+#include "server/state/SampleData.h"
+
+namespace server {
+
+GameServer::GameServer(const Options& options)
+    : m_options(options),
+      m_game(options.stateFile, options.assets, options.clock ? *options.clock : m_systemClock,
+             options.chance ? QRandomGenerator(*options.chance) : QRandomGenerator::securelySeeded()) {
+    m_http.onRequest = [this](Request request, const Reply& reply) { Receive(std::move(request), reply); };
+    m_http.acceptsWebSocket = [this](const QStringList& path) {
+        return path.value(0) == "stomp" && m_sockJs.AcceptsWebSocket(path.mid(1));
+    };
+    m_http.onWebSocket = [this](std::unique_ptr<QWebSocket> socket) { m_sockJs.Accept(std::move(socket)); };
+    m_sockJs.onOpen = [this](auto session) { m_game.broker.Add(std::move(session)); };
+
+    AddControlEndpoints(m_rest, m_game, m_faults, m_sockJs);
+    AddStartEndpoints(m_api, m_rest, m_game);
+    AddAuthEndpoints(m_api, m_game);
+    AddUserEndpoints(m_api, m_game);
+    AddHorseEndpoints(m_api, m_game);
+    AddNoticeEndpoints(m_api, m_game);
+    AddRaceEndpoints(m_api, m_game);
+    AddWatchEndpoints(m_api, m_rest, m_game);
+    AddExchangeEndpoints(m_api, m_game);
+    AddWalletEndpoints(m_rest, m_game);
+    AddPageEndpoints(m_rest, m_game);
+
+    if (m_game.state.accounts.IsEmpty()) SampleData::Fill(m_game.state, m_game.clock.Now());
+}
+
+GameServer::~GameServer() = default;
+
+bool GameServer::Listen() {
+    if (!m_http.Listen(m_options.port)) return false;
+    m_game.files.SetServerAddress(Address());
+    Tick();
+    if (!m_options.clock) {
+        connect(&m_timer, &QTimer::timeout, this, &GameServer::Tick);
+        m_timer.start(50);
+    }
+    return true;
+}
+
+void GameServer::Tick() {
+    const qint64 now = m_game.clock.Now();
+    {
+        Database::Transaction step(m_game.state.database);
+        m_game.live.AdvanceTo(now);  // first, for a race that ends now still has its last frame to show
+        m_game.calendar.AdvanceTo(now);
+    }
+    m_sockJs.SetSilent(now < m_faults.silentUntil);
+    m_sockJs.Tick(now);
+
+    QList<Late> waiting;
+    waiting.swap(m_late);
+    for (const Late& late : waiting)
+        if (late.dueAt <= now)
+            late.act();
+        else
+            m_late.append(late);
+}
+
+void GameServer::Receive(Request request, const Reply& reply) {
+    const bool isOrder = request.path.value(0) == "control";
+    if (isOrder || m_game.clock.Now() >= m_faults.silentUntil) return Serve(request, reply);
+    m_late.append({m_faults.silentUntil, [this, request, reply]() mutable { Serve(request, reply); }});
+}
+
+void GameServer::Serve(Request& request, const Reply& reply) {
+    const bool isApi = request.path.mid(0, 2) == QStringList{"api", "v1"};
+    if (isApi) request.path.remove(0, 2);
+
+    const auto forced = m_faults.Take('/' + request.path.join('/'));
+    auto answer = [=, this]() mutable {
+        if (forced && forced->drop) return reply.Drop();
+        if (forced && forced->answer) return reply.Send(*forced->answer);
+        if (request.path.value(0) == "stomp") {
+            request.path.removeFirst();
+            return m_sockJs.Handle(request, reply);
+        }
+        reply.Send(isApi ? AnswerApi(request) : AnswerRest(request));
+    };
+    if (forced && forced->delay > 0)
+        m_late.append({m_game.clock.Now() + forced->delay, answer});
+    else
+        answer();
+}
+
+Answer GameServer::AnswerApi(Request& request) {
+    return m_faults.maintenance ? Refuse(503, "Maintenance") : Run(m_api, request);
+}
+
+Answer GameServer::AnswerRest(Request& request) {
+    // Pictures of what horses wear have an address of their own.
+    const QString root = request.path.value(0);
+    if (root == "files" || root == "_horse") {
+        const QString name =
+            root == "files" ? request.path.mid(1).join('/') : "pictures/" + request.path.join('/');
+        if (const auto file = m_game.files.Read(name)) return *file;
+        if (const auto upload = m_game.state.uploads.Read(name)) return *upload;
+    }
+    return Run(m_rest, request);
+}
+
+Answer GameServer::Run(const Router& router, Request& request) {
+    const Route* route = router.Find(request);
+    if (!route) return Refuse(404, "Not found");
+    try {
+        Admit(request, route->access);
+        Database::Transaction whole(m_game.state.database);
+        return route->handler(request);
+    } catch (const Refusal& refusal) {
+        return Refuse(refusal.status, refusal.message);
+    } catch (const std::exception& error) {
+        qWarning() << "/" + request.path.join('/') << "failed:" << error.what();
+        return Refuse(500, "The server has failed.");
+    }
+}
+
+void GameServer::Admit(Request& request, Access access) {
+    if (access == Access::Anyone) return;
+    const QByteArray authorization = request.headers.value("authorization");
+    const QString token =
+        authorization.startsWith("Bearer ") ? QString::fromUtf8(authorization.mid(7)) : QString();
+    const Sessions::Finding session = m_game.state.sessions.Check(token, m_game.clock.Now());
+    if (session.standing == Sessions::Standing::Unknown) throw Refusal{403, "Forbidden"};
+    if (session.standing == Sessions::Standing::Superseded)
+        throw Refusal{401, "Your account is currently logged onto another device"};
+    request.account = m_game.state.accounts.Find(session.accountId).value();
+    if (request.account.disabled) throw Refusal{401, "User account is disabled"};
+}
+
+}  // namespace server

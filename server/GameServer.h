@@ -1,0 +1,62 @@
+#pragma once
+
+#include <QObject>
+#include <QTimer>
+
+#include "server/Faults.h"
+#include "server/Game.h"
+#include "server/HttpPort.h"
+#include "server/Router.h"
+#include "server/push/SockJsPort.h"
+
+namespace server {
+
+/// The whole local game server: REST below /api/v1, pushes below /stomp, files below /files, the wallet's
+/// page at /wallet and the testers' orders below /control, all on one port of this machine.
+class GameServer : public QObject {
+public:
+    struct Options {
+        QString stateFile = ":memory:";
+        QString assets = "assets";
+        quint16 port = 0;                    // 0: any free one
+        const Clock* clock = nullptr;        // none: the system's; with another one the owner calls Tick
+        std::optional<quint32> chance = {};  // the same number makes the same races
+    };
+
+    explicit GameServer(const Options& options);
+    ~GameServer() override;
+
+    bool Listen();
+    quint16 Port() const { return m_http.Port(); }
+    QString Address() const { return "http://127.0.0.1:" + QString::number(Port()); }
+
+    /// Does all that has become due by the clock.
+    void Tick();
+
+    Game& World() { return m_game; }
+
+private:
+    struct Late {
+        qint64 dueAt;
+        std::function<void()> act;
+    };
+
+    void Receive(Request request, const Reply& reply);
+    void Serve(Request& request, const Reply& reply);
+    Answer AnswerApi(Request& request);
+    Answer AnswerRest(Request& request);
+    Answer Run(const Router& router, Request& request);
+    void Admit(Request& request, Access access);
+
+    Options m_options;
+    Clock m_systemClock;
+    Game m_game;
+    Faults m_faults;
+    Router m_api, m_rest;
+    SockJsPort m_sockJs;
+    HttpPort m_http;
+    QList<Late> m_late;
+    QTimer m_timer;
+};
+
+}  // namespace server

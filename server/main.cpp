@@ -1,0 +1,34 @@
+#include <QCommandLineParser>
+#include <QCoreApplication>
+#include <QTextStream>
+
+#include "server/GameServer.h"
+
+int main(int argc, char** argv) {
+    QCoreApplication application(argc, argv);
+    QCoreApplication::setApplicationName("trovenna-server");
+
+    QCommandLineParser arguments;
+    arguments.setApplicationDescription("The game server for playing and testing on one machine.");
+    arguments.addHelpOption();
+    arguments.addOptions({{"state", "Keep the state in <file>.", "file", "trovenna-server.db"},
+                          {"port", "Listen on <port>; 0 takes any free one.", "port", "8080"},
+                          {"assets", "Hand out the pictures and bundles of <folder>.", "folder", "assets"}});
+    arguments.process(application);
+
+    QTextStream out(stdout), errors(stderr);
+    try {
+        server::GameServer game({.stateFile = arguments.value("state"),
+                                 .assets = arguments.value("assets"),
+                                 .port = arguments.value("port").toUShort()});
+        if (!game.Listen()) {
+            errors << "Port " << arguments.value("port") << " is taken. Try another with --port." << Qt::endl;
+            return 1;
+        }
+        out << "The game server listens at " << game.Address() << Qt::endl;
+        return QCoreApplication::exec();
+    } catch (const std::exception& error) {
+        errors << error.what() << Qt::endl;
+        return 1;
+    }
+}

@@ -1,0 +1,141 @@
+#include "server/race/RaceCalendar.h"
+
+#include <cmath>
+
+#include "server/race/Weather.h"
+
+namespace server {
+
+namespace {
+
+constexpr qint64 Second = 1000;
+constexpr qint64 Interval = 60 * Second;  // between two starts
+constexpr qint64 OpenFor = 5 * 60 * Second;
+constexpr qint64 SchedulingFor = 70 * Second;
+constexpr qint64 WaitingFor = 90 * Second;  // longer than the intro that the game shows before the start
+constexpr qint64 Ahead = OpenFor + SchedulingFor + WaitingFor;
+constexpr qint64 History = 20 * 60 * Second;  // how far back an empty calendar begins
+
+template <class T, std::size_t N>
+const T& Pick(QRandomGenerator& chance, const T (&choices)[N]) {
+    return choices[chance.bounded(int(N))];
+}
+
+}  // namespace
+
+RaceCalendar::RaceCalendar(Accounts& accounts, Horses& horses, Races& races, RaceRuns& runs, Pushes& pushes,
+                           const QRandomGenerator& chance)
+    : m_races(races),
+      m_runs(runs),
+      m_pushes(pushes),
+      m_chance(chance),
+      m_gates(accounts, horses, races, pushes, m_chance),
+      m_results(accounts, horses, races, pushes) {}
+
+void RaceCalendar::AdvanceTo(qint64 now) {
+    if (m_now == 0) {
+        m_lastStart = m_races.LastStart();
+        m_now = m_lastStart - Ahead;
+    }
+    // Of a longer time without a server only the end is made up for.
+    m_now = qMax(m_now, now - History);
+    m_lastStart = qMax(m_lastStart, m_now);
+
+    const qint64 step = now - m_now > 60 * Second ? 5 * Second : Second;
+    while (m_now + step <= now) {
+        const QString weather = WeatherAt(m_now);
+        m_now += step;
+        if (WeatherAt(m_now) != weather) m_pushes.WeatherChanged(WeatherAt(m_now));
+        Plan(m_now);
+        for (const Race& race : m_races.Unfinished()) {
+            if (race.status == RaceStatus::Open) FillGates(race, m_now);
+            if (race.NextStatusAt() <= m_now) BeginNextStatus(race);
+        }
+    }
+}
+
+void RaceCalendar::SetPace(double pace, qint64 now) {
+    const auto nearer = [&](qint64 time) {
+        return time > now ? now + qint64((time - now) * m_pace / pace) : time;
+    };
+    for (Race race : m_races.Unfinished()) {
+        if (race.status == RaceStatus::Live) continue;
+        for (qint64* time : {&race.schedulingAt, &race.waitingAt, &race.startAt, &race.endAt})
+            *time = nearer(*time);
+        m_races.Save(race);
+    }
+    m_lastStart = nearer(m_lastStart);
+    m_pace = pace;
+}
+
+void RaceCalendar::Hurry(Race race, qint64 now) {
+    const qint64 early = race.NextStatusAt() - now;
+    for (qint64* time : {&race.schedulingAt, &race.waitingAt, &race.startAt, &race.endAt})
+        if (*time > now) *time -= early;
+    m_races.Save(race);
+    BeginNextStatus(race);
+}
+
+void RaceCalendar::Plan(qint64 now) {
+    while (m_lastStart + Shorten(Interval) <= now + Shorten(Ahead)) {
+        m_lastStart += Shorten(Interval);
+        m_races.Add(NewRace(m_lastStart));
+    }
+}
+
+Race RaceCalendar::NewRace(qint64 startAt) {
+    struct Course {
+        const char *region, *city;
+    };
+    static constexpr Course courses[] = {{"TOKYO", "Tokyo"}, {"TOKYO", "Hakata"}, {"TOKYO", "Nagoya"},
+                                         {"SEOUL", "Seoul"}, {"SEOUL", "Busan"},  {"SEOUL", "Jeju"}};
+    static constexpr const char* titles[] = {"Cup",  "Stakes",  "Derby",   "Trophy",
+                                             "Mile", "Classic", "Handicap"};
+    static constexpr int distances[] = {1200, 1400, 1600, 1800, 2000, 2400};
+    static constexpr const char* fields[] = {"TURF", "TURF", "DIRT"};
+    static constexpr double fees[] = {0, 0, 10, 25};
+    static constexpr int classes[] = {0, 0, 0, 0, 1, 2, 3, 4, 5, 6, 7};
+
+    Race race;
+    const Course& course = Pick(m_chance, courses);
+    race.name = QString("%1 %2").arg(course.city, Pick(m_chance, titles));
+    race.region = course.region;
+    race.racingClass = Pick(m_chance, classes);
+    race.distance = Pick(m_chance, distances);
+    race.field = Pick(m_chance, fields);
+    race.weather = WeatherAt(startAt);
+    race.entryFee = Pick(m_chance, fees);
+    race.prize = race.entryFee > 0 ? race.entryFee * 12 : Pick(m_chance, {0., 50., 100.});
+    race.minGate = 6;
+    race.maxGate = 12;
+    race.jackpot = m_chance.bounded(8) == 0;
+    race.seed = m_chance.generate();
+    race.startAt = startAt;
+    race.waitingAt = startAt - Shorten(WaitingFor);
+    race.schedulingAt = race.waitingAt - Shorten(SchedulingFor);
+    race.openAt = race.schedulingAt - Shorten(OpenFor);
+    race.endAt = startAt + race.distance * Second / 16;  // known exactly once the horses stand in their gates
+    return race;
+}
+
+void RaceCalendar::FillGates(const Race& race, qint64 now) {
+    // Some gates stay free for the players.
+    const int most = race.maxGate - 2 - int(race.seed % 3);
+    const double passed = double(now - race.openAt) / double(race.schedulingAt - race.openAt);
+    m_gates.Fill(race, int(std::lround(most * qMin(1., passed * 1.2))), now);
+}
+
+void RaceCalendar::BeginNextStatus(Race race) {
+    const RaceStatus before = race.status;
+    race.status = RaceStatus(int(before) + 1);
+    if (race.status == RaceStatus::Scheduling && m_races.Entries(race.id).size() < race.minGate) {
+        race.status = RaceStatus::Cancel;
+        m_gates.Clear(race);
+    }
+    if (race.status == RaceStatus::Live) race.endAt = race.startAt + m_runs.Of(race)->Duration();
+    if (race.status == RaceStatus::Result) m_results.Settle(race, *m_runs.Of(race));
+    m_races.Save(race);
+    m_pushes.StatusChanged(race, before);
+}
+
+}  // namespace server

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <QRandomGenerator>
+
+#include "server/race/RaceGates.h"
+#include "server/race/RaceResults.h"
+#include "server/race/RaceRuns.h"
+
+namespace server {
+
+/// Runs the races by the clock: announces a new one every minute, lets its gates fill, and moves it from
+/// status to status until its result stands. There is always a race in each status.
+class RaceCalendar {
+public:
+    /// `chance` decides what races are held and who runs in them.
+    RaceCalendar(Accounts& accounts, Horses& horses, Races& races, RaceRuns& runs, Pushes& pushes,
+                 const QRandomGenerator& chance);
+
+    RaceGates& Gates() { return m_gates; }
+
+    /// Does everything that was due since the last call, in its order. The first call fills an empty
+    /// calendar.
+    void AdvanceTo(qint64 now);
+
+    /// Lets all races come up to their start so many times faster than usual; they are run as ever.
+    void SetPace(double pace, qint64 now);
+
+    /// Lets the race's next status begin at once.
+    void Hurry(Race race, qint64 now);
+
+private:
+    void Plan(qint64 now);
+    Race NewRace(qint64 startAt);
+    void FillGates(const Race& race, qint64 now);
+    void BeginNextStatus(Race race);
+    qint64 Shorten(qint64 duration) const { return qint64(duration / m_pace); }
+
+    Races& m_races;
+    RaceRuns& m_runs;
+    Pushes& m_pushes;
+    QRandomGenerator m_chance;
+    RaceGates m_gates;
+    RaceResults m_results;
+    double m_pace = 1;
+    qint64 m_now = 0;
+    qint64 m_lastStart = 0;
+};
+
+}  // namespace server

@@ -1,0 +1,84 @@
+#include "server/race/RaceGates.h"
+
+#include "server/Answer.h"
+
+namespace server {
+
+namespace {
+
+constexpr auto FeeCurrency = "ORVA_NEW";
+
+QList<int> FreeGates(const Race& race, const QList<Entry>& entries) {
+    QList<int> free;
+    for (int gate = 1; gate <= race.maxGate; ++gate) free << gate;
+    for (const Entry& entry : entries) free.removeOne(entry.gate);
+    return free;
+}
+
+}  // namespace
+
+bool RaceGates::Suits(const Horse& horse, const Race& race) {
+    return race.racingClass == 0 || race.racingClass == horse.racingClass;
+}
+
+void RaceGates::Enter(const Race& race, const Horse& horse, int gate, const QString& password, qint64 now) {
+    if (race.status != RaceStatus::Open) throw Refusal{400, "This race takes no more horses."};
+    if (password != race.password) throw Refusal{400, "The password is wrong."};
+    if (!Suits(horse, race)) throw Refusal{400, "This horse belongs to another class."};
+
+    const QList<Entry> entries = m_races.Entries(race.id);
+    for (const Entry& entry : entries)
+        if (entry.ownerId == horse.ownerId) throw Refusal{400, "You already have a horse in this race."};
+    if (!FreeGates(race, entries).contains(gate)) throw Refusal{400, "This gate is taken."};
+    if (m_races.IsEntered(horse.id)) throw Refusal{400, "This horse is already in a race."};
+    if (m_accounts.Balance(horse.ownerId, Accounts::Purse::InGame, FeeCurrency) < race.entryFee)
+        throw Refusal{400, "Your balance doesn't cover the entry fee."};
+
+    Take(race, horse, gate, int(entries.size()) + 1, now);
+}
+
+void RaceGates::Withdraw(const Race& race, int accountId, qint64 now) {
+    if (race.status != RaceStatus::Open) throw Refusal{400, "It is too late to withdraw."};
+    const QList<Entry> entries = m_races.Entries(race.id);
+    for (const Entry& entry : entries) {
+        if (entry.ownerId != accountId) continue;
+        if (now < entry.enteredAt + CancelLock) throw Refusal{400, "Wait a moment before you withdraw."};
+        m_races.RemoveEntry(race.id, entry.horseId);
+        m_accounts.Pay(accountId, Accounts::Purse::InGame, FeeCurrency, race.entryFee);
+        return m_pushes.GateChanged(race, entry, int(entries.size()) - 1, Pushes::GateChange::Left);
+    }
+    throw Refusal{400, "You have no horse in this race."};
+}
+
+void RaceGates::Fill(const Race& race, int wanted, qint64 now) {
+    const QList<Entry> entries = m_races.Entries(race.id);
+    if (entries.size() >= wanted) return;
+    QList<int> gates = FreeGates(race, entries);
+    QList<Horse> horses = m_horses.FreeBots(race.racingClass);
+    for (int registered = int(entries.size()); registered < wanted && !horses.isEmpty();) {
+        const Horse horse = horses.takeAt(m_chance.bounded(horses.size()));
+        Take(race, horse, gates.takeAt(m_chance.bounded(gates.size())), ++registered, now);
+    }
+}
+
+void RaceGates::Clear(const Race& race) {
+    for (const Entry& entry : m_races.Entries(race.id)) {
+        m_races.RemoveEntry(race.id, entry.horseId);
+        m_accounts.Pay(entry.ownerId, Accounts::Purse::InGame, FeeCurrency, race.entryFee);
+    }
+}
+
+void RaceGates::Take(const Race& race, const Horse& horse, int gate, int registered, qint64 now) {
+    const Entry entry{.raceId = race.id,
+                      .horseId = horse.id,
+                      .ownerId = horse.ownerId,
+                      .gate = gate,
+                      .runType = horse.runType,
+                      .stats = horse.stats,
+                      .enteredAt = now};
+    m_races.AddEntry(entry);
+    m_accounts.Pay(horse.ownerId, Accounts::Purse::InGame, FeeCurrency, -race.entryFee);
+    m_pushes.GateChanged(race, entry, registered, Pushes::GateChange::Entered);
+}
+
+}  // namespace server

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <QRandomGenerator>
+
+#include "server/push/Pushes.h"
+#include "server/state/Accounts.h"
+
+namespace server {
+
+/// Lets horses into the gates of a race and out again. Refuses by throwing a Refusal.
+class RaceGates {
+public:
+    static constexpr qint64 CancelLock = 15'000;  // how long a fresh entry can't be withdrawn
+
+    RaceGates(Accounts& accounts, Horses& horses, Races& races, Pushes& pushes, QRandomGenerator& chance)
+        : m_accounts(accounts), m_horses(horses), m_races(races), m_pushes(pushes), m_chance(chance) {}
+
+    /// Whether a horse may run in a race, whatever gates are free.
+    static bool Suits(const Horse& horse, const Race& race);
+
+    void Enter(const Race& race, const Horse& horse, int gate, const QString& password, qint64 now);
+    void Withdraw(const Race& race, int accountId, qint64 now);
+
+    /// Fills gates with horses of the server's own players until so many are taken.
+    void Fill(const Race& race, int wanted, qint64 now);
+
+    /// Gives everybody their fee back and sends the horses home.
+    void Clear(const Race& race);
+
+private:
+    void Take(const Race& race, const Horse& horse, int gate, int registered, qint64 now);
+
+    Accounts& m_accounts;
+    Horses& m_horses;
+    Races& m_races;
+    Pushes& m_pushes;
+    QRandomGenerator& m_chance;
+};
+
+}  // namespace server

@@ -1,0 +1,48 @@
+#include "server/race/RaceResults.h"
+
+namespace server {
+
+QList<double> RaceResults::PrizesOf(const Race& race) {
+    if (race.prize <= 0) return {};
+    return {race.prize * 0.5, race.prize * 0.25, race.prize * 0.15, race.prize * 0.07, race.prize * 0.03};
+}
+
+QString RaceResults::CurrencyOf(const Race& race) {
+    return race.entryFee > 0 ? "TALIN_NEW" : "ORVA_NEW";
+}
+
+void RaceResults::Settle(const Race& race, const RaceRun& run) {
+    for (const RaceRun::Runner& runner : run.Runners()) {
+        Entry entry = runner.entry;
+        Reward(race, entry);
+        m_races.SaveEntry(entry);
+        if (entry.place == 1) Announce(race, entry);
+    }
+}
+
+void RaceResults::Reward(const Race& race, Entry& entry) {
+    entry.prize = PrizesOf(race).value(entry.place - 1);
+    entry.experience = qMax(10, 60 - 5 * entry.place);
+    m_accounts.Pay(entry.ownerId, Accounts::Purse::InGame, CurrencyOf(race), entry.prize);
+
+    Horse horse = m_horses.Find(entry.horseId).value();
+    horse.experience += entry.experience;
+    horse.points += qMax(0, 12 - 2 * entry.place);
+    horse.career.races += 1;
+    horse.career.first += entry.place == 1;
+    horse.career.second += entry.place == 2;
+    horse.career.third += entry.place == 3;
+    m_horses.Save(horse);
+}
+
+void RaceResults::Announce(const Race& race, const Entry& winner) {
+    const Pushes::Winner names{m_horses.Find(winner.horseId)->name, m_accounts.Find(winner.ownerId)->name};
+    if (race.jackpot) m_pushes.JackpotWon(race, names);
+
+    const auto best = m_races.Best(race);
+    if (best && best->time <= winner.time) return;
+    m_races.SaveBest(race, {winner.horseId, race.id, winner.time, race.endAt});
+    if (best) m_pushes.RecordSet(race, names, winner.time);  // the first time over a course beats nobody
+}
+
+}  // namespace server

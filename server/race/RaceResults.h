@@ -1,0 +1,33 @@
+#pragma once
+
+#include "server/push/Pushes.h"
+#include "server/race/RaceRun.h"
+#include "server/state/Accounts.h"
+
+namespace server {
+
+/// Closes a race that has been run: places, prizes, careers and best times.
+class RaceResults {
+public:
+    RaceResults(Accounts& accounts, Horses& horses, Races& races, Pushes& pushes)
+        : m_accounts(accounts), m_horses(horses), m_races(races), m_pushes(pushes) {}
+
+    /// What each place wins, from the first on.
+    static QList<double> PrizesOf(const Race& race);
+
+    /// What prizes are paid in.
+    static QString CurrencyOf(const Race& race);
+
+    void Settle(const Race& race, const RaceRun& run);
+
+private:
+    void Reward(const Race& race, Entry& entry);
+    void Announce(const Race& race, const Entry& winner);
+
+    Accounts& m_accounts;
+    Horses& m_horses;
+    Races& m_races;
+    Pushes& m_pushes;
+};
+
+}  // namespace server

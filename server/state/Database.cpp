@@ -1,0 +1,86 @@
+#include "server/state/Database.h"
+
+#include <QFile>
+#include <QSqlError>
+#include <QUuid>
+#include <exception>
+#include <stdexcept>
+
+namespace server {
+
+namespace {
+
+constexpr int Layout = 1;  // raise it with every change of a table
+
+QSqlDatabase Open(const QString& file) {
+    QSqlDatabase connection = QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString());
+    connection.setDatabaseName(file);
+    if (!connection.open())
+        throw std::runtime_error("The state file can't be opened: " +
+                                 connection.lastError().text().toStdString());
+    return connection;
+}
+
+int LayoutOf(const QSqlDatabase& connection) {
+    QSqlQuery query("PRAGMA user_version", connection);
+    return query.next() ? query.value(0).toInt() : 0;
+}
+
+void Close(QSqlDatabase& connection) {
+    const QString name = connection.connectionName();
+    connection = {};
+    QSqlDatabase::removeDatabase(name);
+}
+
+}  // namespace
+
+Database::Database(const QString& file) : m_connection(Open(file)) {
+    const int layout = LayoutOf(m_connection);
+    if (layout != Layout && layout != 0) {
+        Close(m_connection);
+        QFile::remove(file + ".old");
+        QFile::rename(file, file + ".old");
+        m_connection = Open(file);
+    }
+    Run("PRAGMA synchronous = NORMAL");
+    Run("PRAGMA foreign_keys = ON");
+    Run("PRAGMA user_version = " + QString::number(Layout));
+}
+
+Database::~Database() {
+    Close(m_connection);
+}
+
+QSqlQuery Database::Run(const QString& statement, const QVariantList& values) {
+    QSqlQuery query(m_connection);
+    query.setForwardOnly(true);
+    bool done = query.prepare(statement);
+    for (int i = 0; i < values.size(); ++i) query.bindValue(i, values[i]);
+    done = done && query.exec();
+    if (!done) throw std::runtime_error((statement + ": " + query.lastError().text()).toStdString());
+    return query;
+}
+
+int Database::Insert(const QString& statement, const QVariantList& values) {
+    return Run(statement, values).lastInsertId().toInt();
+}
+
+QVariant Database::Value(const QString& statement, const QVariantList& values) {
+    QSqlQuery query = Run(statement, values);
+    return query.next() ? query.value(0) : QVariant();
+}
+
+Database::Transaction::Transaction(Database& database)
+    : m_database(database), m_exceptions(std::uncaught_exceptions()) {
+    if (m_database.m_depth++ == 0) m_database.m_connection.transaction();
+}
+
+Database::Transaction::~Transaction() {
+    if (--m_database.m_depth > 0) return;
+    if (std::uncaught_exceptions() > m_exceptions)
+        m_database.m_connection.rollback();
+    else
+        m_database.m_connection.commit();
+}
+
+}  // namespace server

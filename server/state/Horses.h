@@ -1,0 +1,59 @@
+#pragma once
+
+#include <array>
+
+#include "server/state/Database.h"
+
+namespace server {
+
+struct Career {
+    int races = 0;
+    int first = 0, second = 0, third = 0;
+
+    int Wins() const { return first + second + third; }  // the places that count as won
+    Career& operator+=(const Career& other);
+};
+
+struct Horse {
+    // The order in which a horse's stats are kept and shown.
+    enum Stat { Speed, Stamina, Iq, Spirit, Muscle, Agility };
+    static constexpr std::array StatNames{"SPEED", "STAMINA", "IQ", "SPIRIT", "MUSCLE", "AGILITY"};
+    using Stats = std::array<int, StatNames.size()>;
+
+    int id = 0;
+    int ownerId = 0;
+    QString name;
+    QString gender;       // MALE or FEMALE
+    QString region;       // TOKYO or SEOUL
+    int racingClass = 7;  // 1 is the best
+    int level = 1;
+    int experience = 0;
+    int points = 0;
+    int bloodline = 1;
+    int characteristic = 1;
+    int runType = 1;
+    int pattern = 1;
+    Stats stats{};
+    Career career;
+};
+
+/// Every horse with its stats and what it has run so far.
+class Horses {
+public:
+    explicit Horses(Database& database);
+
+    int Add(const Horse& horse);
+    void Save(const Horse& horse);  // what changes by racing
+    std::optional<Horse> Find(int id);
+    QList<Horse> OwnedBy(int accountId);
+
+    /// Horses of the server's own players that run in none of the races that are still to come.
+    QList<Horse> FreeBots(int racingClass);  // class 0: any
+
+private:
+    QList<Horse> ListWhere(const QString& rest, const QVariantList& values);
+
+    Database& m_database;
+};
+
+}  // namespace server

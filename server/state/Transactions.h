@@ -1,0 +1,44 @@
+#pragma once
+
+#include <QMap>
+#include <functional>
+
+#include "server/state/Database.h"
+
+namespace server {
+
+/// What players are to confirm in their wallets. A confirmed transaction takes some checks until it has
+/// reached the chain; only then does it have its effect.
+class Transactions {
+public:
+    enum class Status { Prepared, Confirmed, Done, Failed };
+
+    /// Changes the state as agreed; throws a Refusal when that has become impossible.
+    using Effect = std::function<void(int accountId, const QByteArray& details)>;
+
+    int checksUntilDone = 2;  // how many checks after the confirmation still find it pending
+    bool allFail = false;
+
+    explicit Transactions(Database& database);
+
+    void AddKind(const QString& kind, Effect effect) { m_effects.insert(kind, std::move(effect)); }
+
+    /// Gives the nonce that names the transaction from now on.
+    QString Prepare(int accountId, const QString& kind, const QByteArray& details);
+
+    int OwnerOf(const QString& nonce);  // 0: there is no such transaction
+
+    /// What the owner's wallet says to a prepared transaction.
+    void Decide(const QString& nonce, bool confirmed);
+
+    /// Asks the chain once more, on behalf of the player who prepared it.
+    Status Check(int accountId, const QString& nonce);
+
+private:
+    void SetStatus(const QString& nonce, Status status, int checks = 0);
+
+    Database& m_database;
+    QMap<QString, Effect> m_effects;
+};
+
+}  // namespace server

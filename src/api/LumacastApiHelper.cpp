@@ -1,0 +1,23 @@
+#include "api/LumacastApiHelper.h"
+
+#include "api/ServerRequest.h"
+
+namespace Trovenna::LumacastApiHelper {
+
+void GetTrackView(const RequestCallback& callback) {
+    ServerRequest(METHODE::POST, API::ApiLumacastTrackView).Send(callback);
+}
+
+void IncrementView(const RequestCallback& callback) {
+    ServerRequest(METHODE::PUT, API::ApiLumacastIncrementView).Send(callback);
+}
+
+void GetRewardBoosters(const RequestCallback& callback) {
+    ServerRequest(METHODE::GET, API::ApiLumacastRewardBoosters).Send(callback);
+}
+
+void UpdateAdRequired(const RequestCallback& callback) {
+    ServerRequest(METHODE::PUT, API::ApiLumacastUpdateAdRequired).Send(callback);
+}
+
+}  // namespace Trovenna::LumacastApiHelper

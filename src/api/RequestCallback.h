@@ -1,0 +1,52 @@
+#pragma once
+
+#include <QByteArray>
+
+#include "engine/objects/Callback.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// How a request came to its end.
+enum class RequestEnd {
+    Answered,   ///< the callback gets the answer
+    Settled,    ///< no answer for the callback; the request service has told the player what is wrong
+    Unnoticed,  ///< no answer either, and the player knows of nothing
+};
+
+/// Where the answer to a request goes:
+///
+///     MainMenuApiHelper::GetRaceList(filter, {this, &RaceListWindow::OnRaceList});
+///     void RaceListWindow::OnRaceList(bool success, int code, const QByteArray& body);
+///
+/// `success` is always false and says nothing: the status code decides. The body is UTF-8.
+///
+/// An answer comes with a status below 400, with 400 or with 500. Everything else that can happen the request service
+/// settles with the player itself. What must be undone then as well belongs into the end notice:
+///
+///     GuildApiHelper::Donate(item, RequestCallback(this, &DonatePopup::OnDonated)
+///                                      .WhenEnded([this](RequestEnd) { btnDonate.SetInteractable(true); }));
+class RequestCallback : public Callback<bool, int, const QByteArray&> {
+public:
+    using Callback::Callback;
+
+    /// `ended` runs once when the request is over, whatever came of it, and before the answer is handed over.
+    RequestCallback& WhenEnded(std::function<void(RequestEnd)> ended) {
+        m_ended = std::move(ended);
+        return *this;
+    }
+
+    // For the request service, which calls one of the two once.
+    void Answer(int code, const QByteArray& body) const {
+        End(RequestEnd::Answered);
+        (*this)(false, code, body);
+    }
+    void End(RequestEnd end) const {
+        if (Owner() && m_ended) m_ended(end);
+    }
+
+private:
+    std::function<void(RequestEnd)> m_ended;
+};
+
+}  // namespace Trovenna

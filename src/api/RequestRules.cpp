@@ -1,0 +1,122 @@
+#include "api/RequestRules.h"
+
+#include "api/records/CommonRecords.h"
+#include "core/GameApp.h"
+#include "core/Messages.h"
+#include "core/OtherLoginPopup.h"
+#include "core/login/LoginSignals.h"
+#include "engine/data/Record.h"
+#include "messaging/DailyAdManager.h"
+#include "messaging/PushNotificationController.h"
+#include "race/GameStreamingController.h"
+#include "race/LoginStreamingController.h"
+#include "race/RaceSignals.h"
+#include "ui/FadeAnimation.h"
+#include "ui/MessegerPopupProperties.h"
+#include "ui/UIFrameManager.h"
+
+namespace Trovenna::RequestRules {
+
+namespace {
+
+bool IsInScene(const QString& name) { return World::Current().scenes.Active().Name() == name; }
+
+void GoToLogin() { GameApp::Instance()->ChangeScene("Login"); }
+
+void EnableLoginButton() { Signals::Get<OnEnableLoginButton>().Dispatch(true); }
+
+/// Runs `open` when the loading overlay goes. Of several failures at once the player reads the first.
+RequestEnd ShowStatus(std::function<void()> open) {
+    FadeAnimation* overlay = FadeAnimation::Instance();
+    if (!overlay) return RequestEnd::Unnoticed;
+    overlay->WaitingFadeOut(std::move(open));
+    overlay->FadeOutThen(CloseBusyPopup);  // where no message has taken its place
+    return RequestEnd::Settled;
+}
+
+RequestEnd ShowStatusMessage(const QString& message, std::function<void()> onOK = {}) {
+    return ShowStatus([=] { ShowMessage("Information", message, onOK); });
+}
+
+RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
+    const QString anotherDevice = "Your account is currently logged onto another device";
+    OtherLoginPopup* notice = OtherLoginPopup::Instance();
+    CloseBusyPopup();
+
+    if (body.contains("The user hasn't actually seen any ads today")) {
+        DailyAdManager* adverts = DailyAdManager::Instance();
+        if (!adverts) return RequestEnd::Unnoticed;
+        adverts->ForceShowDailyAd();
+    } else if (notice && notice->IsOnLogin() && !IsInScene("Login")) {
+        if (auto* push = PushNotificationController::Instance()) push->SendUnsubscrible();
+        notice->OnOtherLogin(anotherDevice, GoToLogin);
+    } else if (notice && body.contains("User account is disabled")) {
+        notice->ShowPopup("User account is disabled.", [] {
+            if (FadeAnimation* overlay = FadeAnimation::Instance()) overlay->WaitingFadeOut();
+            EnableLoginButton();
+        });
+    } else if (body.contains(anotherDevice.toUtf8())) {
+        GameApp::NoticeUserNeedToReLogin(false, 401);
+    } else {
+        return RequestEnd::Unnoticed;
+    }
+    return RequestEnd::Settled;
+}
+
+RequestEnd ActOnForbidden(const QByteArray& body) {
+    const auto refusal = ReadRecord<MessageResponse>(body);
+    if (refusal.message == "Forbidden") {
+        CloseBusyPopup();
+        GameApp::NoticeUserNeedToReLogin(false, 403);
+        return RequestEnd::Settled;
+    }
+    if (refusal.code != 0) return ShowStatusMessage(ServerMessage(body), EnableLoginButton);
+    return ShowStatusMessage("Disconnect, please try again.", [] {
+        if (!IsInScene("Login")) GoToLogin();
+        EnableLoginButton();
+    });
+}
+
+RequestEnd ActOnMaintenance() {
+    const GameStreamingController* broadcast = GameStreamingController::Instance();
+    if (LoginStreamingController::Instance() || (broadcast && !broadcast->_useRenderTexture))
+        Signals::Get<ShowMessageLoginErrorSignals>().Dispatch();
+
+    return ShowStatus([] {
+        GameApp::Instance()->IsMaintenance = true;
+        auto notice = std::make_shared<MessegerPopupProperties>();
+        notice->Title = "Maintenance Notice";
+        notice->Message =
+            "Currently undergoing maintenance.\nPlease wait for a while till the resumption of service.\nClick OK to "
+            "quit game.";
+        notice->OnClickOK = [] { Device().phone->Quit(); };
+        if (auto* windows = UIFrameManager::Instance())
+            windows->OpenWindow(ScreenIds::MessegerPopupM, notice, true);
+    });
+}
+
+}  // namespace
+
+bool IsForCaller(int status) { return status < 400 || status == 400 || status == 500; }
+
+RequestEnd ActOnLostConnection() {
+    const bool isStarting = IsInScene("SplashScene");
+    const QString message = isStarting || IsInScene("Login") ? "You're offline, please turn on the internet"
+                                                             : "Disconnect, please try again.";
+    return ShowStatusMessage(message, [] {
+        if (IsInScene("SplashScene")) GoToLogin();
+        EnableLoginButton();
+    });
+}
+
+RequestEnd ActOnStatus(int status, const QByteArray& body) {
+    switch (status) {
+        case 401: return ActOnRefusedSignIn(body);
+        case 403: return ActOnForbidden(body);
+        case 404: CloseBusyPopup(); return RequestEnd::Unnoticed;
+        case 503: return ActOnMaintenance();
+        default: return ShowStatusMessage("\nCheck your connection and try again.");
+    }
+}
+
+}  // namespace Trovenna::RequestRules

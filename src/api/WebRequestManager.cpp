@@ -1,0 +1,116 @@
+#include "api/WebRequestManager.h"
+
+#include <QBuffer>
+
+#include "api/RequestRules.h"
+#include "core/GameApp.h"
+#include "engine/data/EnumNames.h"
+#include "realtime/ConnectionSignals.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr double TimeoutSeconds = 90;
+constexpr qint64 LargestPicture = 16 << 20;  // bytes; the decoder has a limit of its own
+
+QByteArray Encoded(const QImage& picture, const char* format) {
+    constexpr int JpegQuality = 75;
+    QByteArray bytes;
+    QBuffer buffer(&bytes);
+    buffer.open(QIODevice::WriteOnly);
+    picture.save(&buffer, format, qstrcmp(format, "JPG") == 0 ? JpegQuality : -1);
+    return bytes;
+}
+
+HttpFormField PictureField(const QString& fileName, const QImage& picture, bool png) {
+    return {"avatarFile", Encoded(picture, png ? "PNG" : "JPG"), fileName, png ? "image/png" : "image/jpg"};
+}
+
+HttpRequest Form(const HttpHeaders& headers, const QString& url) {
+    HttpRequest request;
+    request.method = "POST";
+    request.address = url;
+    request.headers = headers;
+    return request;
+}
+
+}  // namespace
+
+void WebRequestManager::Send(METHODE method, const QString& url, const HttpHeaders& headers, const QByteArray& json,
+                             const RequestCallback& callback) {
+    HttpRequest request;
+    request.method = EnumName(method).toLatin1();
+    request.address = url;
+    request.timeout = TimeoutSeconds;
+    if (!json.isEmpty()) {
+        request.body = json;
+        request.SetHeader("Content-Type", "application/json");
+        request.SetHeader("Accept", "application/json");
+    }
+    for (const HttpHeader& header : headers) request.SetHeader(header.name, header.value);
+    WaitForRequest(request, callback);
+}
+
+void WebRequestManager::Probe(const QString& url, const HttpHeaders& headers) {
+    HttpRequest request;
+    request.address = url;
+    request.timeout = TimeoutSeconds;
+    request.headers = headers;
+    WaitForRequest(request, {}, true);
+}
+
+void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback, bool isProbe) {
+    Device().http->Send(request, [=](const HttpAnswer& answer) {
+        if (answer.outcome == HttpAnswer::ConnectionError) {
+            Signals::Get<OnServerUnreachable>().Dispatch();
+            return callback.End(isProbe ? RequestEnd::Unnoticed : RequestRules::ActOnLostConnection());
+        }
+        Signals::Get<OnServerAnswered>().Dispatch();
+        if (RequestRules::IsForCaller(answer.status)) return callback.Answer(answer.status, answer.Utf8());
+        callback.End(RequestRules::ActOnStatus(answer.status, answer.Utf8()));
+    });
+}
+
+void WebRequestManager::SendImage(const HttpHeaders& headers, const QString& url, const QString& name,
+                                  const QImage& picture, const RequestCallback& callback) {
+    HttpRequest request = Form(headers, url);
+    request.form = {PictureField(name, picture, false),
+                    {"name", GameApp::Instance()->UserInfomation.name.toUtf8()}};
+    WaitForRequest(request, callback);
+}
+
+void WebRequestManager::SendGuildImage(const HttpHeaders& headers, const QString& url, const GuildInfo& guild,
+                                       const QImage& logo, const QString& extension,
+                                       const RequestCallback& callback) {
+    HttpRequest request = Form(headers, url);
+    if (!guild.avatar.isEmpty()) request.form.push_back({"avatar", guild.avatar.toUtf8()});
+    request.form.push_back({"description", guild.description.toUtf8()});
+    request.form.push_back({"name", guild.name.toUtf8()});
+    request.form.push_back({"needApproval", guild.needApproval ? "true" : "false"});
+    request.form.push_back({"tag", guild.tag.toUtf8()});
+    request.form.push_back({"totalRace", QByteArray::number(guild.totalRace)});
+    if (!logo.isNull()) request.form.push_back(PictureField(guild.name, logo, extension == ".png"));
+    WaitForRequest(request, callback);
+}
+
+void WebRequestManager::LoadImageFromURL(const QString& url, const Callback<const Sprite&>& loaded) {
+    HttpRequest request;
+    request.address = url;
+    request.maxSize = LargestPicture;
+    Device().http->Send(request, [loaded](const HttpAnswer& answer) {
+        if (answer.outcome != HttpAnswer::Success) return;
+        if (const Sprite sprite = Sprite::FromImage(QImage::fromData(answer.body))) loaded(sprite);
+    });
+}
+
+void WebRequestManager::GetText(const QString& url, const Callback<bool, const QByteArray&>& loaded) {
+    HttpRequest request;
+    request.address = url;
+    Device().http->Send(request, [loaded](const HttpAnswer& answer) {
+        const bool success = answer.outcome == HttpAnswer::Success;
+        loaded(success, success ? answer.Utf8() : answer.error.toUtf8());
+    });
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <QImage>
+#include <QString>
+
+#include "api/RequestCallback.h"
+#include "core/DSingleton.h"
+#include "engine/controls/Sprite.h"
+#include "engine/device/Http.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// Request methods. The server gets the name.
+enum class METHODE { GET, HEAD, POST, PUT, CREATE, DELETE, PATCH };
+
+using HttpHeaders = std::vector<HttpHeader>;
+
+/// The one road from the game to its server.
+///
+/// It judges every outcome by one set of rules: lost connections, expired sign-ins, maintenance and unexpected
+/// refusals it settles with the player itself (see RequestRules.h); what a feature can act on goes to its callback.
+class WebRequestManager : public DSingleton<WebRequestManager> {
+public:
+    /// `url` is complete and goes out as it is. A body is sent with any method; an empty one is none.
+    void Send(METHODE method, const QString& url, const HttpHeaders& headers, const QByteArray& json,
+              const RequestCallback& callback);
+    /// Only finds out whether the server is there: a lost connection isn't shown to the player.
+    void Probe(const QString& url, const HttpHeaders& headers);
+
+    // Uploads. The headers must not name a content type: the form sets its own.
+
+    /// The player's picture; `name` is its file name.
+    void SendImage(const HttpHeaders& headers, const QString& url, const QString& name, const QImage& picture,
+                   const RequestCallback& callback);
+
+    struct GuildInfo {
+        QString name;
+        QString avatar;  ///< address of the logo so far; kept when no new one is chosen
+        QString description;
+        bool needApproval = false;
+        QString tag;
+        int totalRace = 0;
+    };
+    /// `extension` is that of the chosen logo's file; without a new logo the picture is none.
+    void SendGuildImage(const HttpHeaders& headers, const QString& url, const GuildInfo& guild, const QImage& logo,
+                        const QString& extension, const RequestCallback& callback);
+
+    // Downloads from any address.
+
+    /// A download that fails, or brings something that is no picture, does so in silence.
+    void LoadImageFromURL(const QString& url, const Callback<const Sprite&>& loaded);
+    /// Ends in (true, text) or (false, what went wrong).
+    void GetText(const QString& url, const Callback<bool, const QByteArray&>& loaded);
+
+private:
+    void WaitForRequest(const HttpRequest& request, const RequestCallback& callback, bool isProbe = false);
+};
+
+}  // namespace Trovenna

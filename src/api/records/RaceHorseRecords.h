@@ -1,0 +1,136 @@
+#pragma once
+
+#include <QList>
+#include <QString>
+
+#include "api/records/CommonRecords.h"
+
+// The horses of a race as the race engine runs them, step by step.
+namespace Trovenna {
+
+/// Where a horse is 100 ms after its last step.
+struct HorseStep {
+    QString p;      // phase of the run, such as SPURT
+    float t = 0;    // ms since the gates opened
+    qint64 rt = 0;  // race time in ms, 0 until the finish
+    float v = 0;    // speed in m/s
+    float mv = 0;   // top speed in m/s
+    float d = 0;    // metres from the start
+    float a = 0;    // acceleration
+    float s = 0;
+    float sps = 0;
+};
+
+// What the horse wears
+
+struct MasterEffect {
+    QString masterEffectType;
+    double value = 0;
+    QString unit;
+};
+
+struct HorseWeaponEffect {
+    QList<MasterEffect> effect;
+    QString recover;
+};
+
+struct HorseWeaponItemRecord {
+    int id = 0;
+    QString name;
+    QString modelName;
+    int itemToken = 0;
+    QString ownStatus;
+    QString bodyPart;
+    QString rarityType;
+    QString status;
+    bool active = false;
+    QString img;
+    HorseWeaponEffect effect;
+    QString description;
+};
+
+struct HorseSetItem {
+    bool wearingFullSet = false;
+    QList<MasterEffect> effect;
+};
+
+struct HorseBoostEffect {
+    MasterEffect effect;
+};
+
+struct HorseBoostItemRecord {
+    int id = 0;
+    QString name;
+    QString boostType;
+    QString rarityType;
+    QString slot;
+    QString description;
+    int amount = 0;
+    QString img;
+    int level = 0;
+    HorseBoostEffect effect;
+};
+
+struct HorseItemEquippedData {
+    QList<HorseWeaponItemRecord> horseWeaponItems;
+    HorseSetItem setItem;
+    QList<HorseBoostItemRecord> horseBoosters;
+};
+
+// The horse
+
+struct HorseOwer {
+    QString name;
+    int id = 0;
+    QString guild_tag;
+};
+
+struct HorseCareer {
+    int winCount = 0;
+    int loseCount = 0;
+    int firstCount = 0;
+    int secondCount = 0;
+    int thirdCount = 0;
+};
+
+struct HorseAbilities {
+    int abilitiesCode = 0;
+    QString name;
+    int level = 0;
+};
+
+struct HorseStatIngame {
+    QString statsType;
+    int currentValue = 0;
+};
+
+/// The server writes some keys in two ways; either may be filled.
+struct RaceHorseData {
+    int id = 0;
+    QString name;
+    QString avatar;
+    QString sub_avatar;
+    QString subAvatar;
+    QString runType;
+    HorseOwer owner;
+    QString gender;
+    HorseBloodLine bloodLine;
+    HorseBloodLine blood_line;
+    QList<HorseAbilities> horseAbilities;
+    QList<HorseStatIngame> horseStats;
+    QList<HorseStep> steps;
+    HorseCareer career;
+    QString gate;
+    Guild guild;
+    bool highlight = false;
+    bool is_new_record = false;
+    HorseItemEquippedData horseEquipment;
+    qint64 race_time = 0;
+};
+
+/// One entry for each gate; an empty gate has a horse with id 0.
+struct RaceResData {
+    QList<RaceHorseData> horses;
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "content/bundles/AssetBundle.h"
+#include "engine/time/Async.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// Fetches bundles by name. Each version is downloaded once and then comes from the device's own files, but only while
+/// the preferences say that this very version arrived whole; any other copy is thrown away and fetched again.
+class DLCManager {
+public:
+    using Bundle = std::optional<AssetBundle>;
+
+    static void AddDicCachedUrl(const QString& name, const QString& url) { s_urls[name] = url; }
+    static QString GetUrl(const QString& name) { return s_urls.value(name); }
+
+    /// The bundle in the version with this hash; none when it can't be had.
+    static Async<Bundle> LoadAssetBundleAsync(QString name, QString hash);
+
+    static QString VersionToHash(int version);
+    static QString GetVersionKey(const QString& name) { return "ab_version_" + name; }
+    static QString GetLocalHash(const QString& name);  ///< empty when no version is recorded
+
+private:
+    static Async<Bundle> DownloadAndCache(QString url, QString name, QString hash);
+
+    static inline QHash<QString, QString> s_urls;  ///< by bundle name
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,161 @@
+#include "core/GameApp.h"
+
+#include <QLocale>
+#include <algorithm>
+
+#include "api/GuildApiHelper.h"
+#include "api/MainMenuApiHelper.h"
+#include "api/ShopAPApiHelper.h"
+#include "core/LoginInfoLoader.h"
+#include "core/Messages.h"
+#include "core/TNWeb3Wallet.h"
+#include "core/login/LoginSignals.h"
+#include "engine/Log.h"
+#include "engine/data/Record.h"
+#include "ui/FadeAnimation.h"
+#include "ui/MessegerPopupProperties.h"
+#include "ui/UIFrameManager.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr double LongestBackground = 480;  // seconds
+constexpr double SecondsBetweenNotices = 3;
+
+template <class Balances, class Type>
+auto Find(const Balances& balances, Type type, const QString& code) {
+    return std::find_if(balances.begin(), balances.end(), [&](const auto& balance) { return balance.*type == code; });
+}
+
+template <class Balances, class Type>
+double Amount(const Balances& balances, Type type, const QString& code) {
+    const auto balance = Find(balances, type, code);
+    return balance == balances.end() ? 0 : balance->amount;
+}
+
+}  // namespace
+
+void GameApp::OnCreated() {
+    DSingleton::OnCreated();
+    QLocale::setDefault(QLocale(QLocale::English, QLocale::UnitedStates));
+}
+
+void GameApp::OnApplicationPause(bool paused) {
+    const double now = Device().time->SinceStart();
+    if (paused) {
+        _timePause = now;
+    } else if (now - _timePause > LongestBackground) {
+        Log::Line("[GameApp] Back to Login scene because game was interupted over 8 minutes");
+        IsForceToLogIn = true;
+        ChangeScene("Login");
+    }
+}
+
+// Balances
+
+void GameApp::LoadUserResource(bool needToCheckBalanceChanged) {
+    _needToCheckBalanceChanged = needToCheckBalanceChanged;
+    MainMenuApiHelper::GetResource({this, [this, request = ++m_resourceRequest](bool, int code, const QByteArray& body) {
+        if (request != m_resourceRequest) return;
+        ResourceResponse answer;
+        if (code != 200) {
+            m_resourceRetry.Again([this] { LoadUserResource(true); });
+        } else if (TryReadRecord(body, answer)) {
+            m_resourceRetry.Reset();
+            OnUserResource(answer.data.items);
+        }
+    }});
+}
+
+void GameApp::OnUserResource(const QList<ResourcesData>& items) {
+    if (_needToCheckBalanceChanged) {
+        for (const ResourcesData& old : ResouceDatas) {
+            const auto now = Find(items, &ResourcesData::item_type, old.item_type);
+            if (now != items.end() && now->amount != old.amount)
+                ShowToast("Your balance has changed.\nPlease check all your transactions.");
+        }
+    }
+    ResouceDatas = items;
+    Signals::Get<ReloadTopBar>().Dispatch();
+    Signals::Get<UpdateInGameTokenUISignal>().Dispatch();
+    Log::Line("Resources Updated");
+    LoadDataComplete = true;
+}
+
+void GameApp::GetUserToken() {
+    MainMenuApiHelper::GetUserTokens({this, [this](bool, int code, const QByteArray& body) {
+        UserTokensResponse answer;
+        if (code != 200) {
+            m_tokenRetry.Again([this] { GetUserToken(); });
+        } else if (TryReadRecord(body, answer)) {
+            m_tokenRetry.Reset();
+            UserTokens = answer.data.tokens;
+            Signals::Get<UpdateUserTokenUISignal>().Dispatch();
+        }
+    }});
+}
+
+double GameApp::GetResourcesAmount(const QString& itemType) const {
+    return Amount(ResouceDatas, &ResourcesData::item_type, itemType);
+}
+
+double GameApp::GetTokenAmount(const QString& tokenType) const {
+    return Amount(UserTokens, &UserTokenData::token_type, tokenType);
+}
+
+// Transactions
+
+void GameApp::CheckNonce(const Callback<>& succeeded) {
+    m_noncePolling.Start(MainMenuApiHelper::CheckNone, succeeded);
+}
+
+void GameApp::CheckNonceStable(const Callback<>& succeeded) {
+    m_noncePolling.Start(MainMenuApiHelper::CheckNonceCurrentFarm, succeeded);
+}
+
+void GameApp::CheckNonceInShop(const Callback<>& succeeded) {
+    m_noncePolling.Start(ShopAPApiHelper::CheckNonce, succeeded);
+}
+
+void GameApp::CheckNonceInGuild(const Callback<>& succeeded) {
+    m_noncePolling.Start(GuildApiHelper::CheckNonce, succeeded);
+}
+
+void GameApp::CheckNonceGuildVaultDonation(const Callback<>& succeeded) {
+    m_noncePolling.Start(GuildApiHelper::PostGuildVaultCheckNonce, succeeded);
+}
+
+void GameApp::AbandonTransaction() {
+    TNWeb3Wallet::StopAwait();
+    m_noncePolling.Stop();
+    HasTransactionInprogress = false;
+    MetamaskTransactionResponse.clear();
+}
+
+// Signing in again
+
+void GameApp::NoticeUserNeedToReLogin(bool isShowCancelBtn, int errorCode) {
+    GameApp& app = *Instance();
+    const double now = app.Clock().Now();
+    if (app._timeToShowNoticeLogin > 0 && now - app._timeToShowNoticeLogin < SecondsBetweenNotices) return;
+    app._timeToShowNoticeLogin = now;
+    LoginInfoLoader::DeleteAll();
+
+    auto notice = std::make_shared<MessegerPopupProperties>();
+    notice->Title = "Oops!";
+    notice->Message = errorCode == 403 ? "Your session has expired.\nPlease login again"
+                                       : "Your account is currently logged into another device";
+    notice->ShowOption = isShowCancelBtn;
+    notice->OnClickOK = Guard(&app, [&app] {
+        if (World::Current().scenes.Active().Name() != "Login") app.ChangeScene("Login");
+        Signals::Get<OnEnableLoginButton>().Dispatch(true);
+    });
+    if (FadeAnimation* overlay = FadeAnimation::Instance())
+        overlay->WaitingFadeOut([notice] {
+            if (auto* windows = UIFrameManager::Instance())
+                windows->OpenWindow(ScreenIds::MessegerPopup, notice, true);
+        });
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,124 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+
+#include "api/records/AccountRecords.h"
+#include "core/DSingleton.h"
+#include "core/NoncePolling.h"
+#include "core/SceneFlow.h"
+#include "core/base/GameBuildConfig.h"
+#include "engine/data/ParameterTable.h"
+
+namespace Trovenna {
+using namespace engine;
+
+struct HorseDetailData;
+struct RaceDetailData;
+
+/// What the main menu opens when it starts.
+enum class HomeAction { NONE, OPENRACE, RESULT, SCHEDULE, SPECIAL_RACE_DETAIL, SHOP, PROFILE };
+
+/// The tabs of the special-race window.
+enum class SpecialRaceScreen { NONE, STATUS, RACE, FARM, EVENT };
+enum class SpecialRaceModeScreen { NONE, CURRENT, HISTORY };
+
+/// A past event that is open inside the special-race window.
+struct SpecialRaceSubTabData {
+    SpecialRaceScreen _subSpecialRaceScreen = SpecialRaceScreen::NONE;    ///< the tab shown
+    SpecialRaceScreen _specialRaceScreenOwner = SpecialRaceScreen::NONE;  ///< where it was opened from
+};
+
+/// The tabs of the item shop.
+enum class ShopMenu { DEFAULT, HEAD, BODY, LEG, SKIN, ENERGY, DOPING };
+
+/// The balances have been read anew: top bar and balance labels show them.
+struct ReloadTopBar : Signal<> {};
+struct UpdateInGameTokenUISignal : Signal<> {};
+struct UpdateUserTokenUISignal : Signal<> {};
+
+/// What scenes and features share: who plays and what they own, and what one screen leaves for another. It lives
+/// as long as the game does.
+class GameApp : public DSingleton<GameApp> {
+public:
+    // The player. What isn't loaded yet is empty: a user has an id.
+    Trovenna::UserInfomation UserInfomation;
+    QList<ResourcesData> ResouceDatas;
+    QList<UserTokenData> UserTokens;
+    bool LoadDataComplete = true;  ///< off from a change to the main menu until the balances are there
+
+    void LoadUserResource(bool needToCheckBalanceChanged);
+    void GetUserToken();
+    double GetResourcesAmount(const QString& itemType) const;  ///< "ORVA_NEW", "TALIN_NEW" ...
+    double GetTokenAmount(const QString& tokenType) const;     ///< "SEKO"
+
+    // How they signed in.
+    bool IsLoginViaWallet = false;  ///< only then transactions are offered
+    QString UserAddress;            ///< the wallet that signed in during this run
+    bool IsForceToLogIn = false;    ///< the login panel must say that the sign-in expired
+
+    /// Tells the player to sign in again and forgets the saved sign-in. Of several calls within 3 seconds only the
+    /// first one counts. 403 stands for an expired sign-in, 401 for one on another device.
+    static void NoticeUserNeedToReLogin(bool isShowCancelBtn, int errorCode);
+
+    // Scenes: see SceneFlow.
+    void ChangeScene(const QString& nextSceneName) { m_sceneFlow.Change(nextSceneName); }
+    void LoadGameStream() { m_sceneFlow.LoadGameStream(); }
+    void UnloadGameStream() { m_sceneFlow.UnloadGameStream(); }
+
+    // Transactions: see NoncePolling.
+    QString CurrentChainNonce;                ///< of the transaction on its way
+    bool HasTransactionInprogress = false;    ///< the wallet has it and its result isn't known
+    QStringList MetamaskTransactionResponse;  ///< the wallet's last answer
+
+    /// Ask the server until the transaction has come to its end.
+    void CheckNonce(const Callback<>& succeeded);
+    void CheckNonceStable(const Callback<>& succeeded);
+    void CheckNonceInShop(const Callback<>& succeeded);
+    void CheckNonceInGuild(const Callback<>& succeeded);
+    void CheckNonceGuildVaultDonation(const Callback<>& succeeded);
+    void AbandonTransaction();  ///< nobody waits for it any more
+
+    // What the next screen opens.
+    Trovenna::HomeAction homeAction = Trovenna::HomeAction::NONE;
+    ShopMenu ShopStartMenu = ShopMenu::DEFAULT;
+    std::shared_ptr<HorseDetailData> PreloadedHorseDetail;  ///< for the profile scene
+    Trovenna::SpecialRaceScreen SpecialRaceScreen = Trovenna::SpecialRaceScreen::STATUS;
+    Trovenna::SpecialRaceModeScreen SpecialRaceModeScreen = Trovenna::SpecialRaceModeScreen::CURRENT;
+    std::optional<Trovenna::SpecialRaceSubTabData> SpecialRaceSubTabData;
+    bool SpecialRaceIsShowRaceDetail = true;
+
+    // The race list and the race chosen from it.
+    ParameterTable Param;
+    QString RACESTATUS;   ///< "OPEN", "SCHEDULING" ...
+    QString TitleStatus;  ///< "OPEN RACES", "NEXT RACES" ...
+    std::shared_ptr<RaceDetailData> CurrentRaceDetailData;
+    bool RaceDetalShowing = false;
+    QString RacePassword;
+
+    // Maintenance.
+    Trovenna::MaintenanceDtoRes MaintenanceDtoRes;
+    bool IsMaintenance = false;
+
+    /// The partner advert page must sign out too; it clears this.
+    bool PendingLumacastLogout = false;
+
+    static const VersionConfig& VersionCode() { return GameBuildConfig::instance().version; }
+
+    void OnCreated() override;
+    void OnApplicationPause(bool paused) override;
+
+private:
+    void OnUserResource(const QList<ResourcesData>& items);
+
+    SceneFlow m_sceneFlow{*this};
+    NoncePolling m_noncePolling{*this};
+    Retry m_resourceRetry{*this};
+    Retry m_tokenRetry{*this};
+    int m_resourceRequest = 0;  ///< only the latest answer counts
+    bool _needToCheckBalanceChanged = true;
+    double _timePause = 0;
+    double _timeToShowNoticeLogin = 0;  ///< game time of the last notice
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,26 @@
+#include "core/GameServerTime.h"
+
+#include "api/NetworkManager.h"
+#include "api/ServerRequest.h"
+#include "engine/data/Json.h"
+
+namespace Trovenna {
+
+void GameServerTime::OnUpdate() { miliseconds += World::Current().RealDelta() * 1000; }
+
+void GameServerTime::SyncGameServerTime() {
+    ServerRequest(METHODE::GET, API::GetCurrentTime).Send({this, &GameServerTime::GetTime});
+}
+
+void GameServerTime::CheckServerConnection() {
+    const NetworkManager& server = *NetworkManager::Instance();
+    WebRequestManager::Instance()->Probe(server.GetURL(API::GetCurrentTime), server.CreateHeaders(true));
+}
+
+void GameServerTime::GetTime(bool, int code, const QByteArray& body) {
+    if (code != 200) return;
+    const qint64 now = Json::Parse(body)["current_time"].ToLong();
+    if (now > 0) SetCurrentMilliseconds(now);
+}
+
+}  // namespace Trovenna

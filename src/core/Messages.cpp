@@ -1,0 +1,44 @@
+#include "core/Messages.h"
+
+#include "api/records/CommonRecords.h"
+#include "engine/data/Record.h"
+#include "ui/MessegerPopupProperties.h"
+#include "ui/MiniPopupProperties.h"
+#include "ui/UIFrameManager.h"
+#include "ui/frame/UIFrame.h"
+
+namespace Trovenna {
+
+void ShowMessage(const QString& title, const QString& message, std::function<void()> onOK) {
+    UIFrameManager* windows = UIFrameManager::Instance();
+    if (!windows) return;
+    auto properties = std::make_shared<MessegerPopupProperties>();
+    properties->Title = title;
+    properties->Message = message;
+    properties->OnClickOK = std::move(onOK);
+    windows->OpenWindow(ScreenIds::MessegerPopup, properties, true);
+}
+
+QString ServerMessage(const QByteArray& body) {
+    const QString message = engine::ReadRecord<MessageResponse>(body).message;
+    return message.isEmpty() ? "Something went wrong.\nPlease try again." : message;
+}
+
+void ShowToast(const QString& content) {
+    UIFrameManager* windows = UIFrameManager::Instance();
+    if (!windows) return;
+    auto properties = std::make_shared<MiniPopupProperties>();
+    properties->Content = content;
+    windows->OpenWindow(ScreenIds::MiniPopup, properties, true);
+}
+
+void CloseBusyPopup() {
+    UIFrameManager* windows = UIFrameManager::Instance();
+    if (!windows) return;
+    for (const UILayer& layer : windows->Layers()) {
+        const IWindowController* current = layer.UIFrame->CurrentWindow();
+        if (current && current->ScreenId() == ScreenIds::LoadingPopup) layer.UIFrame->CloseCurrentWindow();
+    }
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,42 @@
+import QtQuick
+import Trovenna.controls
+
+// A notice above everything else.
+ScreenView {
+    id: root
+
+    GameGroup {
+        control: root.screen.pnlContent
+        anchors.fill: parent
+
+        Rectangle {
+            anchors.fill: parent
+            color: Theme.shade
+            MouseArea { anchors.fill: parent }
+        }
+        GamePanel {
+            anchors.centerIn: parent
+            width: 980
+            height: content.height + Theme.margin * 2
+
+            Column {
+                id: content
+                anchors { left: parent.left; right: parent.right; top: parent.top; margins: Theme.margin }
+                spacing: Theme.margin
+
+                GameText {
+                    control: root.screen.txtContent
+                    width: parent.width
+                    wrapMode: Text.Wrap
+                    baseAlignment: Text.AlignHCenter
+                }
+                GameButton {
+                    control: root.screen.btnOk
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    text: "OK"
+                    width: 340
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,53 @@
+#include "core/PanelLoading.h"
+
+#include "core/SceneFlow.h"
+#include "engine/World.h"
+#include "race/GameStreamingController.h"
+
+namespace Trovenna {
+
+namespace {
+constexpr double ShortestLoading = 1;  // seconds
+constexpr double HeldLoad = 0.9;
+}  // namespace
+
+void PanelLoading::LoadScene(const QString& name) {
+    nextSceneName = name;
+    loadSceneMode = LoadMode::Single;
+    World::Current().scenes.Load("Loading");
+}
+
+void PanelLoading::LoadSceneStreaming(const QString& name, LoadMode mode) {
+    nextSceneName = name;
+    loadSceneMode = mode;
+    AbortGameStream = false;
+    World::Current().scenes.Load("LoadingStreaming", mode);
+}
+
+void PanelLoading::OnStarted() {
+    if (!nextSceneName.isEmpty()) StartRoutine(Load());
+}
+
+Routine PanelLoading::Load() {
+    Scenes& scenes = World::Current().scenes;
+    const auto load = scenes.Load(nextSceneName, loadSceneMode);
+    load->HoldActivation();
+    const double start = Clock().Now();
+    do {
+        img_process.SetFill(load->Progress() / HeldLoad);
+        co_await Wait::Frame();
+        co_await Wait::Seconds(0.1);
+    } while (load->Progress() < HeldLoad || Clock().Now() - start <= ShortestLoading);
+    load->AllowActivation();
+
+    co_await Wait::Until([load] { return load->IsDone(); });  // the end, when the scene takes the place of this one
+    const GameStreamingController* broadcast = GameStreamingController::Instance();
+    if (!broadcast || !broadcast->_useRenderTexture) co_return;
+    if (AbortGameStream)
+        SceneFlow::UnloadGameStreamingSceneAsync();
+    else
+        scenes.SetActive("GameStreaming");
+    scenes.Unload("LoadingStreaming");
+}
+
+}  // namespace Trovenna

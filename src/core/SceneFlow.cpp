@@ -1,0 +1,140 @@
+#include "core/SceneFlow.h"
+
+#include "api/MainMenuApiHelper.h"
+#include "api/NetworkManager.h"
+#include "core/GameApp.h"
+#include "core/GameServerTime.h"
+#include "core/PanelLoading.h"
+#include "engine/Log.h"
+#include "engine/data/Record.h"
+#include "messaging/DailyAdManager.h"
+#include "messaging/LumacastAdPopup.h"
+#include "messaging/WatchAndEarnWindow.h"
+#include "ui/FadeAnimation.h"
+#include "ui/MessegerPopupProperties.h"
+#include "ui/UIFrameManager.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr double ShortestLoading = 1;  // seconds, so that the progress bar can be read
+constexpr double HeldLoad = 0.9;       // a scene that is held back comes no further
+
+bool IsActive(const QString& scene) { return World::Current().scenes.Active().Name() == scene; }
+
+}  // namespace
+
+SceneFlow::SceneFlow(GameApp& app) : m_app(app), m_retry(app) {}
+
+void SceneFlow::Change(const QString& nextSceneName) {
+    ++m_change;
+    m_retry.Reset();
+    m_loading.Stop();
+    if (m_load) m_load->Cancel();
+    m_sceneName = nextSceneName;
+
+    if (nextSceneName == "Login") TidyUpForLogin();
+    GameServerTime* clock = GameServerTime::Instance();
+    if (clock && !NetworkManager::Instance()->GameToken().isEmpty()) clock->SyncGameServerTime();
+
+    if (nextSceneName == "MainMenu") {
+        m_app.LoadDataComplete = false;
+        return LoadPlayer();
+    }
+    if (nextSceneName == "Game") {
+        World::Current().mainThread.Clear();
+        UnloadGameStream();
+    }
+    LoadScene();
+}
+
+void SceneFlow::TidyUpForLogin() {
+    m_app.PendingLumacastLogout = true;
+    m_app.AbandonTransaction();
+    LumacastAdPopup::ForceCleanup();
+    WatchAndEarnWindow::ForceCleanupWebView();
+    if (DailyAdManager* adverts = DailyAdManager::Instance()) adverts->ResetOnLogout();
+    UIFrameManager* windows = UIFrameManager::Instance();
+    if (windows && !IsActive("SplashScene")) windows->CloseAllWindow();
+}
+
+/// The main menu shows the player, so their record comes before the scene.
+void SceneFlow::LoadPlayer() {
+    const auto isCurrent = [this, change = m_change] { return change == m_change; };
+    RequestCallback callback(&m_app, [=, this](bool, int code, const QByteArray& body) {
+        if (isCurrent()) OnPlayer(code, body);
+    });
+    callback.WhenEnded([=, this](RequestEnd end) {
+        if (end == RequestEnd::Unnoticed && isCurrent()) OfferToLoadPlayerAgain();
+    });
+    MainMenuApiHelper::GetUserInfo(callback, true);
+}
+
+void SceneFlow::OnPlayer(int code, const QByteArray& body) {
+    if (code != 200) {
+        if (!m_retry.Again([this] { LoadPlayer(); })) OfferToLoadPlayerAgain();
+        return;
+    }
+    m_app.UserInfomation = ReadRecord<UserInfomationResponse>(body).data;
+    m_app.LoadUserResource(true);
+    m_app.GetUserToken();
+    LoadScene();
+}
+
+void SceneFlow::OfferToLoadPlayerAgain() {
+    FadeAnimation::Instance()->FadeOutThen(Guard(&m_app, [this] {
+        auto offer = std::make_shared<MessegerPopupProperties>();
+        offer->Title = "Information";
+        offer->Message = "Your data could not be loaded.\nPlease try again.";
+        offer->ShowOption = true;
+        offer->OKText = "Try again";
+        offer->CancelText = "Sign in";
+        offer->OnClickOK = Guard(&m_app, [this] { Change("MainMenu"); });
+        offer->OnClickCancel = Guard(&m_app, [this] { Change("Login"); });
+        UIFrameManager::Instance()->OpenWindow(ScreenIds::MessegerPopup, offer, true);
+    }));
+}
+
+void SceneFlow::LoadScene() {
+    m_load = World::Current().scenes.Load(m_sceneName);
+    m_load->HoldActivation();
+    m_loading = m_app.StartRoutine(ShowLoading());
+}
+
+Routine SceneFlow::ShowLoading() {
+    FadeAnimation& overlay = *FadeAnimation::Instance();
+    const bool toRace = m_sceneName == "Game";
+    const double start = m_app.Clock().Now();
+    overlay.OnFadeIn({}, ShowIconType::ProgressBar, toRace);
+
+    do {
+        overlay.OnLoadingBar(m_load->Progress(), true);
+        co_await Wait::Frame();
+        co_await Wait::Seconds(0.1);
+    } while (m_load->Progress() < HeldLoad || m_app.Clock().Now() - start <= ShortestLoading);
+
+    overlay.OnLoadingBar(1, true);
+    co_await Wait::Seconds(0.5);
+    m_load->AllowActivation();
+    co_await Wait::Seconds(0.5);
+    co_await Wait::Until([this] { return m_load->IsDone(); });
+    if (!toRace) overlay.WaitingFadeOut();  // the race takes it down itself
+}
+
+void SceneFlow::LoadGameStream() {
+    if (!World::Current().scenes.IsLoaded("LoadingStreaming"))
+        PanelLoading::LoadSceneStreaming("GameStreaming", LoadMode::Additive);
+}
+
+void SceneFlow::UnloadGameStream() {
+    PanelLoading::AbortGameStream = !IsActive("GameStreaming");  // one that is still loading removes itself
+    if (!PanelLoading::AbortGameStream) UnloadGameStreamingSceneAsync();
+}
+
+void SceneFlow::UnloadGameStreamingSceneAsync() {
+    Log::Line("GameApp => UnloadGameStreamingSceneAsync");
+    World::Current().scenes.Unload("GameStreaming");
+}
+
+}  // namespace Trovenna

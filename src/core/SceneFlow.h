@@ -1,0 +1,45 @@
+#pragma once
+
+#include <QString>
+#include <memory>
+
+#include "core/Retry.h"
+#include "engine/objects/Scenes.h"
+#include "engine/time/Routine.h"
+
+namespace Trovenna {
+using namespace engine;
+
+class GameApp;
+
+/// Changes between the game's main scenes: tidies up what is left behind, reads what the next scene needs, and covers
+/// the screen with the loading overlay meanwhile. Of several changes that overlap, the last one wins.
+class SceneFlow {
+public:
+    explicit SceneFlow(GameApp& app);
+
+    /// To "Login" is the way to sign out. Returns at once.
+    void Change(const QString& nextSceneName);
+
+    // The broadcast view, which is loaded beside the main menu.
+    void LoadGameStream();
+    void UnloadGameStream();
+    static void UnloadGameStreamingSceneAsync();
+
+private:
+    void TidyUpForLogin();
+    void LoadPlayer();
+    void OnPlayer(int code, const QByteArray& body);
+    void OfferToLoadPlayerAgain();
+    void LoadScene();
+    Routine ShowLoading();
+
+    GameApp& m_app;
+    QString m_sceneName;  ///< where the game is going
+    int m_change = 0;     ///< answers to earlier changes are dropped
+    Retry m_retry;
+    std::shared_ptr<SceneOperation> m_load;
+    RoutineHandle m_loading;
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <QDateTime>
+#include <QString>
+
+/// Dates in the device's time zone, and the time left until something happens.
+namespace Trovenna::DateTimeUtils {
+
+// From Unix milliseconds.
+
+QString GetDate(qint64 milliseconds);                   // 31/12/2024 09:30:00
+QString GetDateTimeNoSecond(qint64 milliseconds);       // the date above the time
+QString GetTimeNoSecond(qint64 milliseconds);           // 09:30
+QString GetDateOfWeekShortString(qint64 milliseconds);  // Tue
+
+// From Unix seconds.
+
+QString GetDateOnly(qint64 seconds);           // 31/12/2024, "---" for 0
+QString GetDateTime(qint64 seconds);           // 31/12/2024 09:30:00
+QString GetDateTimeNoSecond2(qint64 seconds);  // 31/12/2024 09:30
+
+/// Hours, minutes and seconds; a day and more counts as hours: "30:00:00".
+QString CountDownLength(qint64 milliseconds);
+/// Days, hours, minutes and seconds.
+QString ConvertMilisecondToDdHhMmSs(double milliseconds);
+/// Hours, minutes and seconds until a Unix time in milliseconds; whole days aren't shown.
+QString CountDownAtSync(qint64 target, qint64 now = QDateTime::currentMSecsSinceEpoch());
+
+}  // namespace Trovenna::DateTimeUtils

@@ -1,0 +1,28 @@
+import QtQuick
+import Trovenna.controls
+
+ScreenView {
+    id: root
+
+    GameImage {
+        control: root.screen.m_imgBG
+        placeholder: "qrc:/assets/pictures/login_background.jpg"
+        fillMode: Image.PreserveAspectCrop
+        anchors.fill: parent
+    }
+    // Darker where the panels stand.
+    Rectangle {
+        anchors.fill: parent
+        gradient: Gradient {
+            orientation: Gradient.Horizontal
+            GradientStop { position: 0.45; color: "transparent" }
+            GradientStop { position: 1; color: Theme.shade }
+        }
+    }
+    GameText {
+        control: root.screen.m_textVersion
+        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.margin }
+        baseColour: Theme.muted
+        baseSize: Theme.smallSize
+    }
+}

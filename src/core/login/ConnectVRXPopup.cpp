@@ -1,0 +1,47 @@
+#include "core/login/ConnectVRXPopup.h"
+
+#include "api/LoginApiHelper.h"
+#include "api/NetworkManager.h"
+#include "core/Messages.h"
+#include "core/login/EnterGame.h"
+
+namespace Trovenna {
+
+void ConnectVRXPopup::AddListeners() {
+    inputPassword.SetMasked(true);
+    btnConnect.clicked.AddListener(this, &ConnectVRXPopup::Connect);
+    btnCancel.clicked.AddListener(this, &ConnectVRXPopup::Enter);
+    btnRegister.clicked.AddListener(
+        this, [] { Device().phone->OpenAddress(NetworkManager::Instance()->VireoxUrl() + "/register"); });
+}
+
+void ConnectVRXPopup::OnPropertiesSet() {
+    inputEmail.SetTextSilently({});
+    inputPassword.SetTextSilently({});
+    txtError.SetText({});
+}
+
+void ConnectVRXPopup::Connect() {
+    if (inputEmail.GetText().isEmpty() || inputPassword.GetText().isEmpty())
+        return txtError.SetText("Username or password cannot be empty");
+    txtError.SetText({});
+    btnConnect.SetInteractable(false);
+    LoginApiHelper::ConnectVRX(inputEmail.GetText(), inputPassword.GetText(),
+                               RequestCallback(this, &ConnectVRXPopup::OnConnect).WhenEnded([this](RequestEnd) {
+                                   btnConnect.SetInteractable(true);
+                               }));
+}
+
+void ConnectVRXPopup::OnConnect(bool, int code, const QByteArray& body) {
+    if (code == 200)
+        Enter();
+    else
+        txtError.SetText(ServerMessage(body));
+}
+
+void ConnectVRXPopup::Enter() {
+    UI_Close();
+    EnterGame();
+}
+
+}  // namespace Trovenna

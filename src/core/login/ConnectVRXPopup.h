@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "engine/controls/InputField.h"
+#include "engine/controls/Text.h"
+#include "ui/frame/AWindowController.h"
+
+namespace Trovenna {
+using namespace engine;
+
+struct ConnectVRXProperties : WindowProperties {};
+
+/// Offers players who signed in by wallet for the first time to link their account of the partner platform.
+class ConnectVRXPopup : public AWindowController<ConnectVRXProperties> {
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+
+private:
+    void Connect();
+    void OnConnect(bool success, int code, const QByteArray& body);
+    void Enter();
+
+    InputField inputEmail{this, "inputEmail"};
+    InputField inputPassword{this, "inputPassword"};
+    Text txtError{this, "txtError"};
+    Button btnConnect{this, "btnConnect"};
+    Button btnRegister{this, "btnRegister"};
+    Button btnCancel{this, "btnCancel"};
+};
+
+}  // namespace Trovenna

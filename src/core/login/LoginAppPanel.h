@@ -1,0 +1,50 @@
+#pragma once
+
+#include "api/RequestCallback.h"
+#include "core/TNWeb3Wallet.h"
+#include "engine/controls/Button.h"
+#include "engine/controls/InputField.h"
+#include "engine/controls/Toggle.h"
+#include "ui/frame/APanelController.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// Where players sign in, with an e-mail address and password or with a signature from their wallet. Showing it signs
+/// them out.
+class LoginAppPanel : public APanelController<PanelProperties> {
+public:
+    void OnEnabled() override;
+
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+
+private:
+    void ShowEmailForm(bool shown);
+    RequestCallback SignInCallback();
+    void OnSignIn(bool success, int code, const QByteArray& body);
+
+    void SignInByPassword();
+
+    void SignInByWallet(Wallet wallet);
+    void OnRandomMessage(bool success, int code, const QByteArray& body);
+    Routine Sign(QString message);
+    void OnWalletUser(bool success, int code, const QByteArray& body);
+
+    InputField m_inputEmail{this, "m_inputEmail"};
+    InputField m_inputPassword{this, "m_inputPassword"};
+    Toggle m_rememberPassword{this, "m_rememberPassword"};
+    Button m_btnLogin{this, "m_btnLogin"};
+    Button m_btnFogotPassword{this, "m_btnFogotPassword"};
+    Button m_btnRegisAccount{this, "m_btnRegisAccount"};
+    Button m_btnClose{this, "m_btnClose"};
+    Button m_btnLoginUsername{this, "m_btnLoginUsername"};
+    Button m_btnLoginMetamask{this, "m_btnLoginMetamask"};
+    Button m_btnLoginTokenPocket{this, "m_btnLoginTokenPocket"};
+    Button m_btnBack{this, "m_btnBack"};
+    Control m_loginObj{this, "m_loginObj"};                  ///< the e-mail form
+    Control objLoginWithWallet{this, "objLoginWithWallet"};  ///< the wallet buttons
+};
+
+}  // namespace Trovenna

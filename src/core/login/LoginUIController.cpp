@@ -1,0 +1,53 @@
+#include "core/login/LoginUIController.h"
+
+#include "api/NetworkManager.h"
+#include "content/UISoundManager.h"
+#include "core/Messages.h"
+#include "core/TNWeb3Wallet.h"
+#include "core/login/LoginSignals.h"
+#include "ui/ScreenIds.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr double LongestWaitForWallet = 1;  // seconds; an app that is there comes to the front sooner
+
+}  // namespace
+
+void LoginUIController::OnCreated() {
+    uIFrame = &uISettings.CreateUIInstance();
+    Signals::Get<OnShowBG>().AddListener(this, [this] { uIFrame->ShowPanel(ScreenIds::BGPanel); });
+    Signals::Get<OnShowMenuLoginApp>().AddListener(this, [this](const QString& panelToHide) {
+        if (!panelToHide.isEmpty()) uIFrame->HidePanel(panelToHide);
+        uIFrame->ShowPanel(ScreenIds::LoginAppPanel);
+    });
+}
+
+void LoginUIController::OnStarted() {
+    Signals::Get<OnShowBG>().Dispatch();
+    Signals::Get<OnShowMenuLoginApp>().Dispatch({});
+    if (UISoundManager* sound = UISoundManager::Instance()) sound->SwichMusic("Login");
+}
+
+void LoginUIController::OnUpdate() {
+    _count = TNWeb3Wallet::OpenUrl ? _count + Clock().Delta() : 0;
+    if (_count > LongestWaitForWallet) OfferToInstallWallet();
+}
+
+void LoginUIController::OnApplicationPause(bool paused) {
+    if (paused) TNWeb3Wallet::OpenUrl = false;  // the wallet app has come to the front
+}
+
+void LoginUIController::OfferToInstallWallet() {
+    TNWeb3Wallet::OpenUrl = false;
+    TNWeb3Wallet::StopAwait();
+    const bool isTokenPocket = TNWeb3Wallet::Wallet == Wallet::TOKEN_POCKET;
+    ShowMessage("Information", isTokenPocket ? "Please install TokenPocket first." : "Please install MetaMask first.",
+                [isTokenPocket] {
+                    const NetworkManager& server = *NetworkManager::Instance();
+                    Device().phone->OpenAddress(isTokenPocket ? server.TokenPocketStore() : server.MetamaskStore());
+                });
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/controls/Text.h"
+#include "ui/frame/APanelController.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// The first screen. Behind it the whole client starts: it asks whether this version may still be used, and goes on
+/// to the main menu with a saved sign-in, or to the login screen.
+class SplashUIPanel : public APanelController<PanelProperties> {
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+
+private:
+    void OnCheckVersion(bool success, int code, const QByteArray& body);
+    static bool RestoreLoginInfo();
+    static void CheckToSkipLogin(bool hasLoginInfo);
+
+    Text m_textVersion{this, "m_textVersion"};
+};
+
+}  // namespace Trovenna

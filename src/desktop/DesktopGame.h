@@ -1,0 +1,34 @@
+#pragma once
+
+#include <memory>
+
+#include "desktop/PictureDialog.h"
+#include "desktop/WalletApp.h"
+#include "engine/device/qt/DeviceServices.h"
+#include "engine/view/GameWindow.h"
+
+namespace desktop {
+
+/// The whole game on a desktop: the world with this machine's services, its window, and a stand-in for the wallet app.
+class DesktopGame {
+public:
+    /// `dataFolder` holds what the game keeps; the user's own place for it when empty.
+    explicit DesktopGame(const QString& dataFolder);
+
+    void Start();  ///< opens the window on the first scene
+
+    engine::World& World() { return m_world; }
+    engine::GameWindow& Window() { return m_window; }
+    engine::QuickViewHost& Views() { return m_views; }
+
+private:
+    engine::DeviceOptions MakeOptions(const QString& dataFolder);
+
+    engine::World m_world;
+    engine::QuickViewHost m_views;
+    engine::GameWindow m_window;
+    WalletApp m_wallet;
+    PictureDialog m_pictures;
+};
+
+}  // namespace desktop

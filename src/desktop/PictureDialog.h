@@ -1,0 +1,30 @@
+#pragma once
+
+#include <QObject>
+#include <QQmlEngine>
+#include <QQuickWindow>
+#include <functional>
+#include <memory>
+
+namespace desktop {
+
+/// Lets the player choose a picture from the files of this machine, as a phone does from its gallery.
+class PictureDialog : public QObject {
+    Q_OBJECT
+
+public:
+    PictureDialog(QQuickWindow& window, QQmlEngine& engine) : m_window(window), m_engine(engine) {}
+
+    /// The path is empty when the player chose none.
+    void Open(std::function<void(const QString& path)> chosen);
+
+    Q_INVOKABLE void Choose(const QUrl& file);  ///< what the dialog tells
+
+private:
+    QQuickWindow& m_window;
+    QQmlEngine& m_engine;
+    std::unique_ptr<QObject> m_dialog;
+    std::function<void(const QString& path)> m_chosen;
+};
+
+}  // namespace desktop

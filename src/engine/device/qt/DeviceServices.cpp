@@ -1,0 +1,40 @@
+#include "engine/device/qt/DeviceServices.h"
+
+#include <QStandardPaths>
+
+#include "engine/device/qt/GameAudio.h"
+#include "engine/device/qt/QtFiles.h"
+#include "engine/device/qt/QtHttp.h"
+#include "engine/device/qt/QtPreferences.h"
+#include "engine/device/qt/QtSecrets.h"
+#include "engine/device/qt/QtWebSocket.h"
+#include "engine/device/qt/SystemKeyring.h"
+#include "engine/device/qt/SystemTime.h"
+
+namespace engine {
+namespace {
+
+QString FolderOr(const QString& wished, QStandardPaths::StandardLocation usual) {
+    return wished.isEmpty() ? QStandardPaths::writableLocation(usual) : wished;
+}
+
+}  // namespace
+
+Services MakeDeviceServices(const DeviceOptions& options) {
+    const QString data = FolderOr(options.dataFolder, QStandardPaths::AppDataLocation);
+    const QString configuration = FolderOr(options.configurationFolder, QStandardPaths::AppConfigLocation);
+    auto keyring = options.useKeyring ? std::make_unique<SystemKeyring>("secrets") : nullptr;
+
+    Services services;
+    services.time = std::make_unique<SystemTime>();
+    services.http = std::make_unique<QtHttp>();
+    services.sockets = std::make_unique<QtWebSockets>();
+    services.preferences = std::make_unique<QtPreferences>(data + "/preferences.ini");
+    services.secrets = std::make_unique<QtSecrets>(data + "/private/secrets.json", std::move(keyring));
+    services.files = std::make_unique<QtFiles>(data + "/files", configuration);
+    services.phone = std::make_unique<DesktopPhone>(options.phone);
+    services.audio = std::make_unique<GameAudio>();
+    return services;
+}
+
+}  // namespace engine

@@ -1,0 +1,32 @@
+#include "engine/device/qt/WholeFile.h"
+
+#include <QDir>
+#include <QFile>
+#include <QFileInfo>
+#include <QSaveFile>
+
+namespace engine::WholeFile {
+namespace {
+
+/// The folder's mode protects a file until the file has got its own.
+bool MakePrivateFolder(const QString& path) {
+    constexpr auto ownerOnly = QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner;
+    return QDir().exists(path) || (QDir().mkpath(path) && QFile::setPermissions(path, ownerOnly));
+}
+
+}  // namespace
+
+std::optional<QByteArray> Read(const QString& path) {
+    QFile file(path);
+    if (!file.open(QFile::ReadOnly)) return std::nullopt;
+    return file.readAll();
+}
+
+bool Write(const QString& path, const QByteArray& content) {
+    QSaveFile file(path);
+    return MakePrivateFolder(QFileInfo(path).path()) && file.open(QFile::WriteOnly) &&
+           file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
+           file.write(content) == content.size() && file.commit();
+}
+
+}  // namespace engine::WholeFile

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <QByteArray>
+#include <QString>
+#include <optional>
+
+namespace engine {
+
+/// Reads and writes the game's own files, which only the player can open. No file is ever half written.
+namespace WholeFile {
+
+std::optional<QByteArray> Read(const QString& path);
+bool Write(const QString& path, const QByteArray& content);
+
+}  // namespace WholeFile
+}  // namespace engine

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <QVariantList>
+
+#include "engine/controls/Control.h"
+#include "engine/stage/Material.h"
+#include "engine/stage/Mesh.h"
+
+namespace engine {
+
+/// A shape with its materials that comes from data, such as the armour of a horse.
+class MeshRenderer : public Control {
+    Q_OBJECT
+    Q_PROPERTY(engine::Mesh mesh READ GetMesh NOTIFY changed)
+    Q_PROPERTY(QVariantList materials READ MaterialsForView NOTIFY changed)
+
+public:
+    using Control::Control;
+
+    const Mesh& GetMesh() const { return m_mesh; }
+    const QList<Material>& GetMaterials() const { return m_materials; }
+    void Show(const Mesh& mesh, const QList<Material>& materials) {
+        m_mesh = mesh;
+        m_materials = materials;
+        Q_EMIT changed();
+    }
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    QVariantList MaterialsForView() const {
+        QVariantList materials;
+        for (const Material& material : m_materials) materials << QVariant::fromValue(material);
+        return materials;
+    }
+
+    Mesh m_mesh;
+    QList<Material> m_materials;
+};
+
+}  // namespace engine

@@ -1,0 +1,11 @@
+#include "profile/ProfileHorse.h"
+
+#include "core/GameApp.h"
+
+namespace Trovenna {
+
+void ProfileHorse::OnCreated() {
+    btnBack.clicked.AddListener(this, [] { GameApp::Instance()->ChangeScene("MainMenu"); });
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <QString>
+#include <deque>
+
+namespace Trovenna {
+
+class MessageNotificationPanel;
+
+/// A horse has won a race's jackpot.
+struct JackpotRaceRewardNofData {
+    QString horseName;
+    QString ownerName;
+    QString raceName;
+};
+
+/// A horse was faster than any before on this course.
+struct NewRecordNofData {
+    QString horseName;
+    QString ownerName;
+    QString raceName;
+    QString raceClass;
+    QString raceField;
+    int raceDistance = 0;  // metres
+    float recordTime = 0;  // milliseconds
+};
+
+/// News for the members of one guild.
+struct GuildNofData {
+    int guildId = 0;
+    QString nameLevel;
+    QString title;
+    QString body;
+};
+
+/// Notices on their way to the banner. It shows one at a time: new records first, then jackpots, then guild
+/// news.
+class Notifications {
+public:
+    static constexpr std::size_t MAX_NEW_RECORD_NOF_QUEUE_LENGTH = 1000;
+    static constexpr std::size_t MAX_JACPOT_NOF_QUEUE_LENGTH = 1000000;
+    static constexpr std::size_t MAX_COMMON_QUEUE_LENGTH = 1000;
+
+    void UpdateNewRecordNotificationQueue(const NewRecordNofData& notice);
+    void UpdateJackpotNotificationQueue(const JackpotRaceRewardNofData& notice);
+    void UpdateGuildQueue(const GuildNofData& notice);
+
+    /// Once a frame: shows the next notice when the banner is free and the scene has room for it.
+    void ShowNext(MessageNotificationPanel& banner);
+
+private:
+    bool IsEmpty() const;
+
+    std::deque<NewRecordNofData> _newRecordNotificationQueue;
+    std::deque<JackpotRaceRewardNofData> _jackpotNotificationQueue;
+    std::deque<GuildNofData> _guildNotificationQueue;
+};
+
+}  // namespace Trovenna

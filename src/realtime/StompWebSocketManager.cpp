@@ -1,0 +1,50 @@
+#include "realtime/StompWebSocketManager.h"
+
+#include "api/WebRequestManager.h"
+#include "engine/Log.h"
+#include "engine/data/DescribeRecords.h"
+#include "engine/data/Record.h"
+#include "race/GameController.h"
+#include "race/GameRecorderController.h"
+
+using namespace Trovenna;
+DESCRIBE_RECORDS(SocketRaceData)
+
+namespace Trovenna {
+
+void StompWebSocketManager::UpdateMessage(const QByteArray& body) {
+    const auto frame = ReadRecord<SocketRaceData>(body);
+    if (frame.frame < 0) return;
+    if (GameController* race = GameController::Instance()) race->OnSocketUpdate();
+
+    if (m_frames.contains(frame.frame))
+        return Log::Line("Same frame " + QString::number(frame.frame) + ": skip");
+    const bool isFirst = m_frames.isEmpty();
+    m_frames.insert(frame.frame);
+    LoadSteps(frame, isFirst, Attempts);
+}
+
+void StompWebSocketManager::LoadSteps(const SocketRaceData& frame, bool isFirst, int attemptsLeft) {
+    WebRequestManager::Instance()->GetText(frame.horseStepsUrl,
+                                           {this, [=, this](bool success, const QByteArray& text) {
+                                                OnSteps(frame, isFirst, attemptsLeft - 1, success, text);
+                                            }});
+}
+
+void StompWebSocketManager::OnSteps(SocketRaceData frame, bool isFirst, int attemptsLeft, bool success,
+                                    const QByteArray& text) {
+    if (success && TryReadRecord(text, frame.horseSteps)) {
+        const GameController* race = GameController::Instance();
+        if (race && race->gameRecorderController)
+            race->gameRecorderController->RecordSocketUpdate(frame, isFirst);
+        return;
+    }
+    Log::Error("Get horseStepsUrl Eror");
+    if (attemptsLeft > 0)
+        After(
+            PauseBetweenAttempts, [=, this] { LoadSteps(frame, isFirst, attemptsLeft); }, TimeKind::Real);
+    else
+        m_frames.remove(frame.frame);  // the server may send it again
+}
+
+}  // namespace Trovenna

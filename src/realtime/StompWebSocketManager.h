@@ -1,0 +1,34 @@
+#pragma once
+
+#include <QSet>
+
+#include "engine/objects/Component.h"
+#include "realtime/SocketRaceData.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// Takes the frames of a live race, fetches the steps that each of them names, and hands both to the race's
+/// recorder. It stands in the race scene.
+class StompWebSocketManager : public Component {
+public:
+    static StompWebSocketManager* Instance() { return s_instance.Get(); }
+
+    /// Anything that isn't a live frame is passed over, and so is a frame that is here already.
+    void UpdateMessage(const QByteArray& body);
+
+    void OnCreated() override { s_instance = this; }
+
+private:
+    static constexpr int Attempts = 4;
+    static constexpr double PauseBetweenAttempts = 1;  // seconds
+
+    void LoadSteps(const SocketRaceData& frame, bool isFirst, int attemptsLeft);
+    void OnSteps(SocketRaceData frame, bool isFirst, int attemptsLeft, bool success, const QByteArray& text);
+
+    static inline Ref<StompWebSocketManager> s_instance;
+
+    QSet<int> m_frames;  // by number: those that are here or on their way
+};
+
+}  // namespace Trovenna

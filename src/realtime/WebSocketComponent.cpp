@@ -1,0 +1,172 @@
+#include "realtime/WebSocketComponent.h"
+
+#include "api/NetworkManager.h"
+#include "core/GameServerTime.h"
+#include "engine/Log.h"
+#include "race/GameController.h"
+#include "realtime/ConnectionSignals.h"
+#include "realtime/StompWebSocketManager.h"
+#include "realtime/TopicRouter.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr double LongestPause = 60000;  // milliseconds
+
+bool IsLiveRace(const QString& topic) {
+    return topic.startsWith(Topic::LIVE_RACE) || topic.startsWith(Topic::TOPIC_LIVE_SPECIAL_RACE) ||
+           topic.startsWith(Topic::LIVE_RACE_SO_FAR);
+}
+
+}  // namespace
+
+void WebSocketComponent::OnCreated() {
+    DSingleton::OnCreated();
+    if (IsDestroyed()) return;
+    m_topics = {Topic::MAINTENANCE,
+                Topic::RACE_STATUS,
+                Topic::TOPIC_SPECIAL_RACE_STATUS,
+                Topic::TOPIC_JACKPORT_NOTIFICATION,
+                Topic::TOPIC_NEW_RECORD_NOTIFICATION,
+                Topic::TOPIC_GUILD_NOTIFICATION};
+    Signals::Get<Trovenna::OnServerUnreachable>().AddListener(this, &WebSocketComponent::OnServerUnreachable);
+    Signals::Get<OnServerAnswered>().AddListener(this, [this] { m_isDisconnect = false; });
+}
+
+void WebSocketComponent::OnDestroyed() {
+    CloseSession();
+}
+
+void WebSocketComponent::OnUpdate() {
+    if (m_isDisconnect) {
+        _socketEchoCountdown -= Clock().Delta();
+        if (_socketEchoCountdown <= 0) {
+            _socketEchoCountdown = socketEchoCountdown;
+            GameServerTime::Instance()->CheckServerConnection();
+        }
+    } else if (m_isError && m_sockJs && !IsConnecting() && !m_pause.IsRunning()) {
+        OnRunSocketJs();
+    }
+    if (_messageNotificationPanel) m_notifications.ShowNext(*_messageNotificationPanel);
+}
+
+// The session
+
+void WebSocketComponent::OnRunSocketJs(const Callback<>& onConnected) {
+    if (m_justBegun.IsRunning()) return;
+    m_justBegun.Set(1, [] {});
+    m_onConnected = onConnected;
+    CloseSession();
+    try {
+        m_sockJs = std::make_unique<SockJS>(NetworkManager::Instance()->ServerURL() + "/stomp");
+    } catch (const std::invalid_argument& error) {
+        return Log::Error(error.what());
+    }
+    m_sockJs->Opened.AddListener(this, [this] { m_sockJs->Connect(); });
+    m_sockJs->Received.AddListener(this, &WebSocketComponent::OnFrame);
+    m_sockJs->Closed.AddListener(this, &WebSocketComponent::OnClosed);
+}
+
+void WebSocketComponent::CloseSession() {
+    if (!m_sockJs) return;
+    m_sockJs->Closed.RemoveListener(this);
+    m_sockJs->Close(1000, "Normal closure");
+    ReleaseLater(std::move(m_sockJs));
+}
+
+bool WebSocketComponent::IsConnecting() const {
+    return m_sockJs->State() < ReadyState::CLOSING && !m_sockJs->IsConnected();
+}
+
+void WebSocketComponent::OnFrame(const StompFrame& frame) {
+    if (frame.code == StatusCodeEnum::CONNECTED) OnConnected();
+    if (frame.code == StatusCodeEnum::MESSAGE) OnMessage(frame);
+}
+
+void WebSocketComponent::OnConnected() {
+    m_isError = false;
+    m_failures = 0;
+    for (const QString& topic : m_topics) m_sockJs->Subscribe(topic);
+    for (const QString& raceId : m_listLiveTracking) RequestRaceSoFar(raceId);
+    m_onConnected();
+    if (GameController* race = GameController::Instance()) race->OnSocketConnected();
+}
+
+void WebSocketComponent::OnMessage(const StompFrame& message) {
+    const QString topic = message.Topic();
+    if (!IsLiveRace(topic)) return RouteMessage(topic, message.content, m_notifications);
+    if (StompWebSocketManager* receiver = StompWebSocketManager::Instance())
+        receiver->UpdateMessage(message.content);
+}
+
+// Failures
+
+void WebSocketComponent::OnClosed(const CloseEvent& event) {
+    m_pause.Set(std::min(LongestPause, 1000.0 * (1 << std::min(m_failures++, 6))), [] {});
+    OnSendMessError(event.Reason);
+}
+
+void WebSocketComponent::OnSendMessError(const QString& what) {
+    if (!std::exchange(m_isError, true)) {
+        m_isDisconnect = true;
+        _socketEchoCountdown = socketEchoCountdown;
+    }
+    if (GameController* race = GameController::Instance()) race->OnSocketError(what);
+}
+
+void WebSocketComponent::OnServerUnreachable() {
+    m_wasUnreachable = true;
+    m_isDisconnect = true;
+    if (std::exchange(m_isError, true)) return;
+    if (GameController* race = GameController::Instance()) race->OnSocketError({});
+}
+
+// Topics
+
+void WebSocketComponent::Want(const QString& topic, bool wanted) {
+    const bool isConnected = m_sockJs && m_sockJs->IsConnected();
+    if (!wanted) {
+        m_topics.removeAll(topic);
+        if (isConnected) m_sockJs->Unsubscribe(topic);
+    } else if (!m_topics.contains(topic)) {
+        m_topics << topic;
+        if (isConnected) m_sockJs->Subscribe(topic);
+    }
+}
+
+void WebSocketComponent::OnCloseRace() {
+    for (const QString& topic : QStringList(m_topics))
+        if (topic.startsWith(Topic::RACE_GATE)) Want(topic, false);
+}
+
+void WebSocketComponent::OnSubLiveRace(const QString& raceId, const Callback<>& onDone) {
+    if (!m_listLiveTracking.contains(raceId)) m_listLiveTracking << raceId;
+    Want(Topic::LIVE_RACE_SO_FAR + raceId, true);
+    Want(Topic::LIVE_RACE + raceId, true);
+    if (m_sockJs && m_sockJs->IsConnected()) RequestRaceSoFar(raceId);
+    onDone();
+}
+
+void WebSocketComponent::OnUnsubLiveRace(const QString& raceId) {
+    m_listLiveTracking.removeAll(raceId);
+    Want(Topic::LIVE_RACE_SO_FAR + raceId, false);
+    Want(Topic::LIVE_RACE + raceId, false);
+}
+
+void WebSocketComponent::OnSubLiveSpecialRace(const QString& raceId, const Callback<>& onDone) {
+    Want(Topic::LIVE_RACE_SO_FAR + raceId, true);
+    Want(Topic::TOPIC_LIVE_SPECIAL_RACE + raceId, true);
+    onDone();
+}
+
+void WebSocketComponent::OnUnsubLiveSpecialRace(const QString& raceId) {
+    Want(Topic::LIVE_RACE_SO_FAR + raceId, false);
+    Want(Topic::TOPIC_LIVE_SPECIAL_RACE + raceId, false);
+}
+
+void WebSocketComponent::RequestRaceSoFar(const QString& raceId) {
+    m_sockJs->SendTo("/app/live-race/current-data", raceId);
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,96 @@
+#pragma once
+
+#include <QStringList>
+
+#include "core/DSingleton.h"
+#include "engine/objects/Callback.h"
+#include "realtime/MessageNotificationPanel.h"
+#include "realtime/Notifications.h"
+#include "realtime/Topic.h"
+#include "realtime/sockjs/SockJS.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// The game's one connection for what the server tells unasked: races that start, gates that fill, jackpots.
+///
+/// Screens ask for topics at any time, connected or not, and hear of them through signals (see
+/// TopicRouter.h). After every failure the connection comes back by itself, with all the topics that are
+/// still wanted.
+class WebSocketComponent : public DSingleton<WebSocketComponent> {
+public:
+    /// Makes the connection anew. `onConnected` runs once it stands. A second call in the same frame does
+    /// nothing.
+    void OnRunSocketJs(const Callback<>& onConnected = {});
+    void Reconnect() {
+        if (m_sockJs) OnRunSocketJs();
+    }
+
+    // Topics for all: true asks for one, false gives it up.
+    void OnSubStatus(bool sub) { Want(Topic::RACE_STATUS, sub); }
+    void OnSubSpecialRaceStatus(bool sub) { Want(Topic::TOPIC_SPECIAL_RACE_STATUS, sub); }
+    void OnSubEventStatus(bool sub) { Want(Topic::TOPIC_EVENT_STATUS, sub); }
+    void OnSubJackpotNotification(bool sub) { Want(Topic::TOPIC_JACKPORT_NOTIFICATION, sub); }
+    void OnSubNewRecordNotification(bool sub) { Want(Topic::TOPIC_NEW_RECORD_NOTIFICATION, sub); }
+    void OnSubGuildNotification(bool sub) { Want(Topic::TOPIC_GUILD_NOTIFICATION, sub); }
+    void OnSubCurrentWeather() { Want(Topic::TOPIC_CURRENT_WEATHER, true); }
+
+    // The gates of a race that is open for entries.
+    void OnSubRace(int raceId) { Want(Topic::RACE_GATE + QString::number(raceId), true); }
+    void OnUnSubRace(int raceId) { Want(Topic::RACE_GATE + QString::number(raceId), false); }
+    void OnCloseRace();  ///< all of them
+
+    // A race that is running. `onDone` runs at once.
+    void OnSubLiveRace(const QString& raceId, const Callback<>& onDone = {});
+    void OnUnsubLiveRace(const QString& raceId);
+    void OnSubLiveSpecialRace(const QString& raceId, const Callback<>& onDone = {});
+    void OnUnsubLiveSpecialRace(const QString& raceId);
+
+    bool isError() const { return m_isError; }            ///< the connection was lost and isn't back yet
+    bool IsDisconnect() const { return m_isDisconnect; }  ///< the server can't be reached at all
+    bool isInitializing() const { return m_justBegun.IsRunning(); }
+    bool NeedDestroySocketGO() const {
+        return m_wasUnreachable;
+    }  ///< a broadcast then begins with a new service
+
+    Ref<MessageNotificationPanel> _messageNotificationPanel;  ///< set by the scene; may be none
+
+    void OnCreated() override;
+    void OnUpdate() override;
+    void OnDestroyed() override;
+
+private:
+    static constexpr double socketEchoCountdown =
+        10;  ///< seconds between questions whether the server is back
+
+    void Want(const QString& topic, bool wanted);
+    void RequestRaceSoFar(const QString& raceId);
+    bool IsConnecting() const;
+    void CloseSession();
+
+    void OnFrame(const StompFrame& frame);
+    void OnConnected();
+    void OnMessage(const StompFrame& message);
+    void OnClosed(const CloseEvent& event);
+    void OnServerUnreachable();
+    void OnSendMessError(const QString& what);
+
+    std::unique_ptr<SockJS>
+        m_sockJs;  ///< none before the first start; a closed one until the next takes its place
+    Callback<> m_onConnected;
+    Timeout m_justBegun;
+
+    QStringList m_topics;            ///< all that are wanted
+    QStringList m_listLiveTracking;  ///< races whose course so far must be asked for
+
+    bool m_isError = false;
+    bool m_isDisconnect = false;
+    bool m_wasUnreachable = false;
+    double _socketEchoCountdown = 0;  ///< until the next question
+    int m_failures = 0;               ///< since the connection last stood
+    Timeout m_pause;                  ///< before the next attempt
+
+    Notifications m_notifications;
+};
+
+}  // namespace Trovenna

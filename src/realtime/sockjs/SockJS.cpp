@@ -1,0 +1,204 @@
+#include "realtime/sockjs/SockJS.h"
+
+#include <QRandomGenerator>
+
+#include "engine/Log.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr double HeartBeatPause = 10000;  // milliseconds, for both sides
+constexpr int Patience = 6;               // a server that says nothing for a minute is gone
+constexpr double ConnectLimit = 20000;    // milliseconds until CONNECTED
+
+QString RandomSessionId() {
+    const QString letters = "abcdefghijklmnopqrstuvwxyz012345";
+    QString id;
+    while (id.size() < 8) id += letters[QRandomGenerator::system()->bounded(letters.size())];
+    return id;
+}
+
+QString RandomServer() {
+    return QString::number(QRandomGenerator::global()->bounded(1000)).rightJustified(3, '0');
+}
+
+/// What is wrong with an address; empty when it will do.
+QString ProblemOf(const QUrl& url) {
+    if (url.host().isEmpty() || url.scheme().isEmpty()) return "The URL '" + url.toString() + "' is invalid";
+    if (!url.fragment().trimmed().isEmpty()) return "The URL must not contain a fragment";
+    if (url.scheme() != "http" && url.scheme() != "https")
+        return "The URL's scheme must be either 'http' or 'https'. '" + url.scheme() + "' is not allowed.";
+    return {};
+}
+
+QUrl WithoutTrailingSlashes(QUrl url) {
+    QString path = url.path();
+    while (path.endsWith('/')) path.chop(1);
+    url.setPath(path);
+    return url;
+}
+
+}  // namespace
+
+int SockJS::s_counter = 0;
+
+SockJS::SockJS(const QString& url, const Options& options)
+    : m_options(options), m_url(WithoutTrailingSlashes(url)), m_patience(Patience) {
+    if (const QString problem = ProblemOf(m_url); !problem.isEmpty())
+        throw std::invalid_argument(problem.toStdString());
+    if (m_options.Server.isEmpty()) m_options.Server = RandomServer();
+    if (!m_options.SessionIdGenerator) m_options.SessionIdGenerator = RandomSessionId;
+    m_info = std::make_unique<InfoReceiver>(
+        m_url,
+        [this](const std::optional<InfoDto>& info, qint64 milliseconds) { ReceiveInfo(info, milliseconds); });
+}
+
+void SockJS::ReceiveInfo(const std::optional<InfoDto>& info, qint64 milliseconds) {
+    m_info.reset();
+    if (!info) return End({false, 1002, "Cannot connect to server"});
+
+    m_roundTripTimeout = milliseconds <= 100 ? milliseconds + 300 : milliseconds * 4;
+    const QUrl elsewhere = WithoutTrailingSlashes(info->BaseUrl);
+    if (ProblemOf(elsewhere).isEmpty()) m_url = elsewhere;
+    for (const ITransportFactory& factory : GetTransportFactories()) {
+        const bool isWanted =
+            m_options.Transports.isEmpty() || m_options.Transports.contains(factory.TransportName);
+        if (isWanted && factory.Enabled(*info)) m_untried.push_back(factory);
+    }
+    TryNextTransport();
+}
+
+void SockJS::TryNextTransport() {
+    DropTransport();
+    if (m_untried.empty()) return End({false, 2000, "All transports failed"});
+    const ITransportFactory factory = m_untried.front();
+    m_untried.erase(m_untried.begin());
+
+    m_transport = factory.Build(AddPath(m_url, m_options.Server + '/' + m_options.SessionIdGenerator()));
+    m_transport->messageReceived = [this](const QByteArray& text) { OnTransportMessage(text); };
+    m_transport->closed = [this](int code, const QString& reason) { OnTransportClosed(code, reason); };
+    m_attempt.Set(m_roundTripTimeout * factory.RoundTrips,
+                  [this] { OnTransportClosed(2007, "Transport timed out"); });
+}
+
+void SockJS::DropTransport() {
+    if (m_transport) m_transport->Close();
+    ReleaseLater(std::move(m_transport));
+}
+
+void SockJS::OnTransportClosed(int code, const QString& reason) {
+    const bool isFinal = code == 1000 || code == 2000 || (code >= 3000 && code <= 4999);
+    if (m_state == ReadyState::CONNECTING && !isFinal)
+        TryNextTransport();
+    else
+        End({false, code, reason});
+}
+
+void SockJS::OnTransportMessage(const QByteArray& text) {
+    m_unanswered = 0;
+    const SockJsFrame frame = SockJsFrame::Parse(text);
+    switch (frame.kind) {
+        case SockJsFrame::Open:
+            return Open();
+        case SockJsFrame::Messages:
+            for (const QByteArray& message : frame.messages) HandleStomp(message);
+            return;
+        case SockJsFrame::Close:
+            return End({true, frame.code, frame.reason});
+        case SockJsFrame::HeartBeat:
+        case SockJsFrame::Unknown:
+            return;
+    }
+}
+
+void SockJS::Open() {
+    if (m_state != ReadyState::CONNECTING) return End({false, 1006, "Server lost session"});
+    m_attempt.Clear();
+    m_state = ReadyState::OPEN;
+    Opened.Dispatch();
+}
+
+void SockJS::HandleStomp(const QByteArray& message) {
+    for (const QByteArray& text : m_reader.Read(message)) {
+        if (m_state != ReadyState::OPEN) return;
+        const std::optional<StompFrame> frame = StompFrame::Parse(text);
+        if (!frame) {
+            Log::Error("A broken STOMP frame was skipped");
+            continue;
+        }
+        if (frame->code == StatusCodeEnum::CONNECTED) {
+            m_isConnected = true;
+            m_attempt.Clear();
+            // A server may promise a slower heart-beat than ours.
+            const double promised = frame->GetHeader("heart-beat").section(',', 0, 0).toDouble();
+            m_patience = std::max(Patience, int(2 * promised / HeartBeatPause));
+        }
+        try {
+            Received.Dispatch(*frame);
+        } catch (const std::exception& error) {
+            Log::Error(QString("A message from the server wasn't handled: ") + error.what());
+        }
+    }
+}
+
+void SockJS::Connect(const StompHeaders& headers) {
+    Send(StompFrame::Write("CONNECT",
+                           headers + StompHeaders{{"accept-version", "1.2"}, {"heart-beat", "10000,10000"}}));
+    m_attempt.Set(ConnectLimit, [this] { End({false, 1006, "The server doesn't speak STOMP"}); });
+    SendHeartBeat();
+}
+
+void SockJS::SendHeartBeat() {
+    if (++m_unanswered > m_patience) return End({false, 1006, "The server fell silent"});
+    Send("\n");
+    m_heartBeat.Set(HeartBeatPause, [this] { SendHeartBeat(); });
+}
+
+void SockJS::Subscribe(const QString& destination, const StompHeaders& headers) {
+    if (m_subscriptions.contains(destination)) return;
+    const QString id = "sub-" + QString::number(s_counter);
+    Send(StompFrame::Write("SUBSCRIBE",
+                           StompHeaders{{"id", id}} + headers + StompHeaders{{"destination", destination}}));
+    m_subscriptions[destination] = id;
+    ++s_counter;
+}
+
+void SockJS::Unsubscribe(const QString& destination) {
+    const QString id = m_subscriptions.take(destination);
+    if (!id.isEmpty()) Send(StompFrame::Write("UNSUBSCRIBE", {{"id", id}}));
+}
+
+void SockJS::SendTo(const QString& destination, const QString& body) {
+    const QString length = QString::number(body.toUtf8().size());
+    Send(StompFrame::Write("SEND", {{"destination", destination}, {"content-length", length}}, body));
+}
+
+void SockJS::Send(const QString& text) {
+    if (m_state == ReadyState::CONNECTING)
+        throw InvalidStateException("The connection has not been established yet");
+    if (m_transport) m_transport->Send(SockJsFrame::Quote(text));
+}
+
+void SockJS::Close(int code, const QString& reason) {
+    if (code != 1000 && (code < 3000 || code > 4999)) throw std::invalid_argument("Invalid code");
+    if (reason.size() >= 124) throw std::invalid_argument("reason argument has an invalid length");
+    End({true, 1000, reason});
+}
+
+void SockJS::End(const CloseEvent& event) {
+    if (m_state == ReadyState::CLOSING || m_state == ReadyState::CLOSED) return;
+    m_state = ReadyState::CLOSING;
+    m_isConnected = false;
+    m_info.reset();
+    m_attempt.Clear();
+    m_heartBeat.Clear();
+    DropTransport();
+    m_subscriptions.clear();
+    m_ending.Set(0, [this, event] {
+        m_state = ReadyState::CLOSED;
+        Closed.Dispatch(event);
+    });
+}
+
+}  // namespace Trovenna

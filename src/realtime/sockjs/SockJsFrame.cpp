@@ -1,0 +1,44 @@
+#include "realtime/sockjs/SockJsFrame.h"
+
+#include "engine/data/Json.h"
+#include "engine/data/JsonWriter.h"
+
+namespace Trovenna {
+
+using engine::Json;
+
+SockJsFrame SockJsFrame::Parse(const QByteArray& text) {
+    SockJsFrame frame;
+    if (text == "o") {
+        frame.kind = Open;
+    } else if (text == "h") {
+        frame.kind = HeartBeat;
+    } else if (text.startsWith('a')) {
+        frame.kind = Messages;
+        const Json messages = Json::Parse(text.sliced(1));
+        for (const Json& message : messages.Elements()) frame.messages << message.ToText().toUtf8();
+    } else if (text.startsWith('m')) {
+        frame.kind = Messages;
+        frame.messages << Json::Parse(text.sliced(1)).ToText().toUtf8();
+    } else if (text.startsWith('c')) {
+        const Json close = Json::Parse(text.sliced(1));
+        if (close.Elements().size() != 2) return frame;
+        frame.kind = Close;
+        frame.code = int(close.Elements()[0].ToLong());
+        frame.reason = close.Elements()[1].ToText();
+    }
+    return frame;
+}
+
+QByteArray SockJsFrame::Quote(const QString& message) {
+    QByteArray ascii;
+    for (const QChar letter : QString::fromUtf8(engine::JsonString(message))) {
+        if (letter.unicode() < 0x80)
+            ascii += letter.toLatin1();
+        else
+            ascii += "\\u" + QByteArray::number(letter.unicode(), 16).rightJustified(4, '0');
+    }
+    return ascii;
+}
+
+}  // namespace Trovenna

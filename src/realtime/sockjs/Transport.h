@@ -1,0 +1,41 @@
+#pragma once
+
+#include <QUrl>
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "realtime/sockjs/InfoReceiver.h"
+
+namespace Trovenna {
+
+/// One attempt to reach the server and, when it succeeds, the connection that follows. It begins when it is
+/// made; the first frame tells that it succeeded.
+class ITransport {
+public:
+    virtual ~ITransport() = default;
+
+    /// Takes a message that is a JSON string already. Messages leave in the order of the calls.
+    virtual void Send(const QByteArray& quoted) = 0;
+    /// Ends it. Nothing is told any more.
+    virtual void Close() = 0;
+
+    std::function<void(const QByteArray& frame)> messageReceived;
+    std::function<void(int code, const QString& reason)> closed;
+};
+
+/// A kind of transport.
+struct ITransportFactory {
+    QString TransportName;
+    int RoundTrips;  ///< how many an attempt may take
+    bool (*Enabled)(const InfoDto& info);
+    std::unique_ptr<ITransport> (*Build)(const QUrl& session);
+};
+
+/// All kinds, the best one first.
+const std::vector<ITransportFactory>& GetTransportFactories();
+
+/// The address with one more step at the end of its path.
+QUrl AddPath(QUrl url, const QString& segment);
+
+}  // namespace Trovenna

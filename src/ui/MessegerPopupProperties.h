@@ -1,0 +1,31 @@
+#pragma once
+
+#include <QString>
+#include <functional>
+
+#include "engine/controls/Text.h"
+#include "ui/frame/WindowProperties.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// For "MessegerPopup", its twin "MessegerPopup2", which asks over an open message, and "MessegerPopupM".
+/// The popup closes itself and then runs the action of the pressed button. Bind actions that use a screen or
+/// manager to it with Guard: it may be gone by then.
+struct MessegerPopupProperties : WindowProperties {
+    QString Title;    ///< "Notification" when empty
+    QString Message;  ///< rich text; escape what players wrote
+    QString OKText = "OK";
+    QString CancelText = "Cancel";
+    bool HideButton = false;  ///< no buttons: only a close request removes the popup
+    bool ShowOption = false;  ///< with a cancel button
+    Text::Alignment TextAlignmentOption = Text::Centre;
+    SpriteSet SpriteAssetOfTextContent;  ///< for inline pictures in the message and on OK; the common ones
+                                         ///< when empty
+    double CustomButtonWidth = -1;       ///< both buttons' width when above 0
+    std::function<void()> OnClickOK;
+    std::function<void()> OnClickCancel;
+    std::function<void()> OnClickBack;  ///< for popups with a third button
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,23 @@
+#include "ui/SearchPopup.h"
+
+namespace Trovenna {
+
+void SearchPopup::AddListeners() {
+    btnSearch.clicked.AddListener(this, &SearchPopup::OnSearch);
+    btnClose.clicked.AddListener(this, [this] { UI_Close(); });
+}
+
+void SearchPopup::OnPropertiesSet() {
+    txtTitle.SetText(Properties().Title);
+    inputField.SetPlaceholder(Properties().Placeholder);
+    if (!IsBack()) inputField.SetText(Properties().CurrentSearchName);
+}
+
+void SearchPopup::OnSearch() {
+    const QString text = inputField.GetText();
+    const auto search = Properties().OnSearch;  // it may show this popup anew
+    if (text != Properties().CurrentSearchName && search) search(text);
+    UI_Close();
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,26 @@
+import QtQuick
+import Trovenna.controls
+
+PopupView {
+    id: root
+    title: screen.txtTitle
+
+    GameInput {
+        control: root.screen.inputField
+        width: parent.width
+    }
+    buttons: [
+        GameButton {
+            control: root.screen.btnClose
+            text: "Close"
+            kind: "other"
+            implicitWidth: 340
+        },
+        GameButton {
+            control: root.screen.btnSearch
+            text: "Search"
+            icon: "qrc:/assets/icons/ui/search.png"
+            implicitWidth: 340
+        }
+    ]
+}

@@ -1,0 +1,106 @@
+#include "ui/Templates.h"
+
+#include "ui/DateTimePickerPopup.h"
+#include "ui/FadeAnimation.h"
+#include "ui/InfoPanel.h"
+#include "ui/InputPopup.h"
+#include "ui/LoadingPopup.h"
+#include "ui/MessegerPopupUI.h"
+#include "ui/MiniPopupUI.h"
+#include "ui/ScreenTemplates.h"
+#include "ui/SearchPopup.h"
+#include "ui/SettingsPopup.h"
+#include "ui/UIFrameManager.h"
+#include "ui/UserInfoPopup.h"
+#include "ui/WarningPopup.h"
+
+namespace Trovenna::Templates {
+namespace {
+
+Template Message(const QString& id, bool closesTheOneUnder) {
+    return Popup<MessegerPopupUI>(id, "ui/MessegerPopup.qml",
+                                  [=](MessegerPopupUI& popup) { popup.useType1 = closesTheOneUnder; });
+}
+
+/// Something that comes and goes above the popups without getting in their way.
+template <class T>
+Template Notice(const QString& id, const QString& looks) {
+    return {id, [=](Object& object) {
+                object.GetPlacement().SetOrder(1);
+                object.Add<View>(looks);
+                T& notice = object.Add<T>();
+                notice.isNotice = true;
+                notice.Properties().hideOnForegroundLost = false;
+            }};
+}
+
+UISettings Popups(const std::vector<Template>& further) {
+    UISettings settings{
+        Frame(),
+        {
+            Message(ScreenIds::MessegerPopup, true),
+            Message(ScreenIds::MessegerPopup2, true),
+            Notice<MiniPopupUI>(ScreenIds::MiniPopup, "ui/MiniPopup.qml"),
+            Popup<LoadingPopup>(ScreenIds::LoadingPopup, "ui/LoadingPopup.qml"),
+            Popup<WarningPopup>(ScreenIds::WarningPopup, "ui/WarningPopup.qml"),
+            Popup<InputPopup>(ScreenIds::InputPopup, "ui/InputPopup.qml"),
+            Popup<SearchPopup>(ScreenIds::SearchPopup, "ui/SearchPopup.qml"),
+            Popup<SettingsPopup>(ScreenIds::SettingsPopup, "ui/SettingsPopup.qml"),
+            Popup<UserInfoPopup>(ScreenIds::UserInfoPopup, "ui/UserInfoPopup.qml"),
+            Notice<InfoPanel>(ScreenIds::InfoPanel, "ui/InfoPanel.qml"),
+            Popup<DateTimePickerPopup>(ScreenIds::DateTimePickerPopup, "ui/DateTimePickerPopup.qml",
+                                       [](DateTimePickerPopup& popup) {
+                                           popup.Owner().Add<DateTimePicker>();
+                                           popup.Owner().Add<TimePicker>();
+                                       }),
+        }};
+    settings.screensToRegister.insert(settings.screensToRegister.end(), further.begin(), further.end());
+    return settings;
+}
+
+}  // namespace
+
+Template Frame() {
+    return {"UIFrame", [](Object& frame) {
+                frame.Add<View>("ui/frame/UIFrame.qml");
+                frame.Add<UIFrame>().allowRaycasterToggle = true;
+
+                Object& panels = frame.AddChild("Panels");
+                auto& panelLayer = panels.Add<PanelUILayer>();
+                for (const auto& [priority, name] : {std::pair(PanelPriority::None, "None"),
+                                                     {PanelPriority::Prioritary, "Prioritary"},
+                                                     {PanelPriority::Tutorial, "Tutorial"},
+                                                     {PanelPriority::Blocker, "Blocker"}})
+                    panelLayer.priorityLayers[priority] = &panels.AddChild(name);
+
+                auto& windowLayer = frame.AddChild("Windows").Add<WindowUILayer>();
+                Object& popups = frame.AddChild("Popups");
+                auto& popupLayer = popups.Add<WindowParaLayer>();
+                windowLayer.priorityParaLayer = &popupLayer;
+
+                Object& backdrop = popups.AddChild("Backdrop");
+                backdrop.Add<View>("ui/frame/Backdrop.qml");
+                backdrop.GetPlacement().SetBlocking(true);
+                backdrop.SetActive(false);
+                popupLayer.darkenBgObject = &backdrop;
+            }};
+}
+
+Template WindowManager(const std::vector<Template>& furtherPopups) {
+    return {"UIFrameManager", [=](Object& object) {
+                object.Add<UIFrameManager>()._layerSettings = {
+                    Popups(furtherPopups),
+                    {Frame(), {Message(ScreenIds::MessegerPopupM, false)}},
+                };
+            }};
+}
+
+Template LoadingOverlay() {
+    return {"FadeAnimation", [](Object& object) {
+                object.GetPlacement().SetOrder(LoadingOrder);
+                object.Add<View>("ui/FadeAnimation.qml");
+                object.Add<FadeAnimation>();
+            }};
+}
+
+}  // namespace Trovenna::Templates

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <QStringList>
+#include <memory>
+#include <vector>
+
+#include "core/DSingleton.h"
+#include "ui/ScreenIds.h"
+#include "ui/frame/UISettings.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// Closes a window as UIFrameManager::CloseWindow does, for those who don't know the manager.
+struct FrameManagerCloseWindowSignal : Signal<QString> {};
+
+/// One frame of the window manager, with the ids of its windows.
+struct UILayer {
+    Ref<Trovenna::UIFrame> UIFrame;
+    QStringList ScreenIds;
+};
+
+/// Opens and closes the popups that every part of the game uses, by id, above the screens of the current
+/// scene.
+///
+///     auto message = std::make_shared<MessegerPopupProperties>();
+///     message->Message = "The race is full.";
+///     UIFrameManager::Instance()->OpenWindow(ScreenIds::MessegerPopup, message, true);
+class UIFrameManager : public DSingleton<UIFrameManager> {
+public:
+    std::vector<UISettings>
+        _layerSettings;  ///< set by the scene; a later layer is drawn above an earlier one
+
+    /// With `closePreviousWindow` the window takes the place of its layer's current one; without, it opens
+    /// above it.
+    void OpenWindow(const QString& windowId, std::shared_ptr<WindowProperties> properties,
+                    bool closePreviousWindow);
+
+    /// Closes the current window of the layer that `windowId` belongs to, whichever window that is.
+    void CloseWindow(const QString& windowId);
+
+    /// Hides all popups but one. What stands on the layers above the first one stays.
+    void CloseAllWindow(const QString& exceptedWindowId = {});
+
+    void OpenPanel(const QString& panelId);
+
+    const std::vector<UILayer>& Layers() const { return uiLayers; }
+
+    void OnCreated() override;
+
+private:
+    UILayer* FindLayer(const QString& screenId);
+    static bool IsLumacastAdActive(const UILayer& layer);
+    static void ResumeWebViews(const UILayer& layer);
+
+    std::vector<UILayer> uiLayers;
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,26 @@
+import QtQuick
+import Trovenna.controls
+
+PopupView {
+    id: root
+    title: screen.txtTitleMessage
+    panelWidth: 1200
+
+    GameScroll {
+        control: root.screen.scrollRect
+        width: parent.width
+        height: Math.min(contentHeight, 510)
+
+        GameText {
+            control: root.screen.txtMessage
+            width: parent.width - Theme.gap
+            wrapMode: Text.Wrap
+            lineHeight: 1.25
+        }
+    }
+    buttons: GameButton {
+        control: root.screen.btnOk
+        text: "OK"
+        implicitWidth: 340
+    }
+}

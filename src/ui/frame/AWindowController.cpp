@@ -1,0 +1,21 @@
+#include "ui/frame/AWindowController.h"
+
+#include "engine/objects/Object.h"
+
+namespace Trovenna {
+
+void IWindowController::SetProperties(const std::shared_ptr<IScreenProperties>& props) {
+    auto& settings = static_cast<WindowProperties&>(*props);
+    if (!settings.SuppressTemplateProperties) {
+        settings.hideOnForegroundLost = HideOnForegroundLost();
+        settings.windowQueuePriority = WindowPriority();
+        settings.isPopup = IsPopup();
+    }
+    IUIScreenController::SetProperties(props);
+}
+
+void IWindowController::HierarchyFixOnShow() {
+    Owner().MoveLast();
+}
+
+}  // namespace Trovenna

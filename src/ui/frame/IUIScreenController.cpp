@@ -1,0 +1,72 @@
+#include "ui/frame/IUIScreenController.h"
+
+#include <boost/core/demangle.hpp>
+
+#include "engine/Log.h"
+#include "engine/objects/Object.h"
+
+namespace Trovenna {
+
+namespace {
+
+QString TypeName(const IScreenProperties& props) {
+    return QString::fromStdString(boost::core::demangle(typeid(props).name())).section("::", -1);
+}
+
+}  // namespace
+
+bool IUIScreenController::Accepts(const std::shared_ptr<IScreenProperties>& props) const {
+    if (!props || IsOwnKind(*props)) return true;
+    Log::Error("Properties passed have wrong type! (" + TypeName(*props) + " instead of " +
+               TypeName(Record()) + ")");
+    return false;
+}
+
+void IUIScreenController::Show(const std::shared_ptr<IScreenProperties>& props) {
+    if (!Accepts(props)) return;
+    const int turn = ++m_turn;
+    if (props) SetProperties(props);
+    HierarchyFixOnShow();
+    OnPropertiesSet();
+    if (turn != m_turn) return;  // it was closed in there
+
+    const bool isShown = Owner().IsActive() && !m_leaving;
+    m_leaving = false;
+    isShown ? EndTransition(true) : Run(animIn.Get(), true);
+}
+
+void IUIScreenController::Hide(bool animate) {
+    if (m_leaving && animate) return;
+    ++m_turn;
+    m_leaving = true;
+    Run(animate && Owner().IsActive() ? animOut.Get() : nullptr, false);
+    WhileHiding();
+}
+
+void IUIScreenController::Run(ATransitionComponent* transition, bool visible) {
+    const int turn = m_turn;
+    if (animIn) animIn->Finish();
+    if (animOut) animOut->Finish();
+    if (visible || !transition) Owner().SetActive(visible);
+    if (turn != m_turn) return;
+    if (!transition) return EndTransition(visible);
+    transition->Animate(Owner(), Guard(this, [=, this] {
+                            if (turn == m_turn) EndTransition(visible);
+                        }));
+}
+
+void IUIScreenController::EndTransition(bool visible) {
+    m_visible = visible;
+    if (!visible) {
+        m_leaving = false;
+        Owner().SetActive(false);
+    }
+    (visible ? InTransitionFinished : OutTransitionFinished).Dispatch(this);
+}
+
+void IUIScreenController::OnDestroyed() {
+    ScreenDestroyed.Dispatch(this);
+    RemoveListeners();
+}
+
+}  // namespace Trovenna

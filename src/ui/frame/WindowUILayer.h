@@ -1,0 +1,62 @@
+#pragma once
+
+#include <deque>
+#include <set>
+#include <vector>
+
+#include "ui/frame/AUILayer.h"
+#include "ui/frame/AWindowController.h"
+#include "ui/frame/WindowParaLayer.h"
+
+namespace Trovenna {
+
+/// A window with the record it was shown with.
+struct WindowHistoryEntry {
+    Ref<IWindowController> Screen;
+    std::shared_ptr<IScreenProperties> Properties;
+
+    void Show(bool again) const;
+};
+
+/// The windows that come one after another. Closing the current one brings up the next that waits in the
+/// queue or, when none waits, the one before it, which is shown with its record once more.
+class WindowUILayer : public AUILayer<IWindowController> {
+public:
+    Ref<WindowParaLayer> priorityParaLayer;  ///< where popups stand
+
+    IWindowController* CurrentWindow() const { return m_currentWindow.Get(); }
+    /// The window that `window` was opened over.
+    IWindowController* WindowUnder(const IWindowController& window) const;
+
+    void ShowScreen(IWindowController& window, const std::shared_ptr<IScreenProperties>& props) override;
+    void HideScreen(IWindowController& window) override;  ///< the current one only
+    void HideAll(bool animate,
+                 const QString& exceptedId = {}) override;  ///< what waits in the queue stays there
+
+    // While any window is on its way in or out, the player can't press anything.
+    bool IsScreenTransitionInProgress() const { return !screensTransitioning.empty(); }
+    Signal<> RequestScreenBlock;
+    Signal<> RequestScreenUnblock;
+
+    Signal<> WindowClosed;  ///< and what comes next is shown
+
+protected:
+    void ProcessScreenRegister(IWindowController& window) override;
+    void ProcessScreenUnregister(IWindowController& window) override;
+
+private:
+    bool ShouldEnqueue(const IWindowController& window, const IScreenProperties* props) const;
+    void DoShow(const WindowHistoryEntry& entry, bool again = false);
+    void ShowNext();
+    void Close(IWindowController& window);
+    void Forget(const IWindowController& window);  ///< drops it from the history
+    void StartTransition(IWindowController& window);
+    void EndTransition(IWindowController& window);
+
+    Ref<IWindowController> m_currentWindow;
+    std::deque<WindowHistoryEntry> windowQueue;
+    std::vector<WindowHistoryEntry> windowHistory;  ///< the current window's entry comes last
+    std::set<const IWindowController*> screensTransitioning;
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,68 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.view
+
+// An AnimatedIcon: pictures over each other, of which each moves in its own way.
+Item {
+    id: root
+
+    required property QtObject control
+
+    implicitWidth: Theme.touch
+    implicitHeight: Theme.touch
+
+    Item {
+        anchors.centerIn: parent
+        width: root.control.size
+        height: root.control.size
+        scale: width > 0 ? Math.min(root.width, root.height) / width : 1
+
+        Repeater {
+            model: root.control.layers
+            Item {
+                id: layer
+                required property var modelData
+                property real motion: modelData.from
+                readonly property bool turnsRound: Math.abs(modelData.to - modelData.from) === 360
+
+                function moved(what, otherwise) { return modelData.moves === what ? motion : otherwise }
+
+                width: parent.width
+                height: parent.height
+                x: modelData.place.x
+                y: modelData.place.y
+                scale: modelData.scale
+
+                Image {
+                    width: parent.width
+                    height: parent.height
+                    x: layer.moved("x", 0)
+                    y: layer.moved("y", 0)
+                    rotation: layer.moved("rotation", 0)
+                    scale: layer.moved("scale", 1)
+                    opacity: layer.moved("opacity", 1)
+                    source: layer.modelData.source
+                    sourceSize: Qt.size(192, 192)
+                    mipmap: true
+                }
+                SequentialAnimation on motion {
+                    running: layer.visible
+                    loops: Animation.Infinite
+                    NumberAnimation {
+                        to: layer.modelData.to
+                        duration: layer.modelData.seconds * 1000
+                        easing.type: layer.turnsRound ? Easing.Linear : Easing.InOutSine
+                    }
+                    NumberAnimation {
+                        to: layer.modelData.from
+                        duration: layer.turnsRound ? 0 : layer.modelData.seconds * 1000
+                        easing.type: Easing.InOutSine
+                    }
+                }
+            }
+        }
+    }
+
+    transform: link.shift
+    ControlLink { id: link; control: root.control; item: root }
+}

@@ -1,0 +1,162 @@
+// Pictures and texts that travel outside the JSON requests.
+#include <QBuffer>
+
+#include "api/DownloadSpriteManager.h"
+#include "api/WebRequestManager.h"
+#include "core/GameTest.h"
+#include "engine/controls/Image.h"
+
+using namespace Trovenna;
+
+namespace {
+
+QByteArray Png(QColor colour = Qt::red) {
+    QImage picture(4, 2, QImage::Format_RGBA8888);
+    picture.fill(colour);
+    QByteArray bytes;
+    QBuffer buffer(&bytes);
+    buffer.open(QIODevice::WriteOnly);
+    picture.save(&buffer, "PNG");
+    return bytes;
+}
+
+struct Card : Component {
+    Image imgHorse{this, "imgHorse"};
+    int pictures = 0;
+    Callback<const Sprite&> Counted() {
+        return {this, [this](const Sprite&) { ++pictures; }};
+    }
+};
+
+struct TransferTest : GameTest {
+    void SetUp() override {
+        StartSignedIn();
+        card = &game->world.scenes.Active().Add("Card").Add<Card>();
+    }
+    /// The text fields of a form, and its file as "<name> <type> <picture's format>".
+    static QStringList Fields(const HttpRequest& request) {
+        QStringList fields;
+        for (const HttpFormField& field : request.form) {
+            const char* const format = field.value.startsWith("\x89PNG") ? "png" : "jpg";
+            fields << field.name + "=" +
+                          (field.fileName.isEmpty()
+                               ? QString::fromUtf8(field.value)
+                               : field.fileName + " " + QString::fromLatin1(field.contentType) + " " + format);
+        }
+        return fields;
+    }
+    DownloadSpriteManager& Pictures() { return *DownloadSpriteManager::Instance(); }
+    int Downloads(const QString& path) { return game->http->Count(path); }
+    Ref<Card> card;
+};
+
+const QString Host = "https://images.example";
+
+}  // namespace
+
+TEST_F(TransferTest, ThePlayersPictureGoesWithTheirName) {
+    WebRequestManager::Instance()->SendImage({{"X-CLIENT-NAME", "TNAPP"}}, Host + "/up", "ID7_01_02_2024",
+                                             QImage::fromData(Png()), {});
+    const auto request = game->http->Last();
+    EXPECT_EQ(request->method, "POST");
+    EXPECT_EQ(Fields(*request), QStringList({"avatarFile=ID7_01_02_2024 image/jpg jpg", "name=Ana"}));
+    EXPECT_EQ(request->Header("Content-Type"), "");
+    EXPECT_EQ(request->timeout, 0);
+}
+
+TEST_F(TransferTest, AGuildKeepsItsLogoUnlessANewOneIsChosen) {
+    const auto send = [&](const QString& avatar, const QImage& logo, const QString& extension) {
+        WebRequestManager::Instance()->SendGuildImage({}, Host + "/guilds/3", {"Riders", avatar, "We ride", true, "RID", 12},
+                                                      logo, extension, {});
+        return Fields(*game->http->Last());
+    };
+    const QStringList texts{"description=We ride", "name=Riders", "needApproval=true", "tag=RID", "totalRace=12"};
+    const QImage logo = QImage::fromData(Png());
+    EXPECT_EQ(send("old.png", {}, {}), QStringList("avatar=old.png") + texts);
+    EXPECT_EQ(send("", logo, ".png"), texts + QStringList("avatarFile=Riders image/png png"));
+    EXPECT_EQ(send("", logo, ".PNG"), texts + QStringList("avatarFile=Riders image/jpg jpg"));
+}
+
+TEST_F(TransferTest, ATextComesWithItsSuccess) {
+    QStringList results;
+    const Callback<bool, const QByteArray&> keep{card.Get(), [&](bool success, const QByteArray& text) {
+        results << (success ? "yes " : "no ") + QString::fromUtf8(text);
+    }};
+    Answer("/steps", "[]");
+    WebRequestManager::Instance()->GetText(Host + "/steps", keep);
+    Run(0.1);
+    Refuse("/steps", 500, "secret");
+    WebRequestManager::Instance()->GetText(Host + "/steps", keep);
+    Run(1);
+    EXPECT_EQ(results.value(0), "yes []");
+    EXPECT_TRUE(results.value(1).startsWith("no ") && !results.value(1).contains("secret"));
+    EXPECT_EQ(Popup(), "");
+}
+
+// The image cache
+
+TEST_F(TransferTest, APictureIsDownloadedOnceAndThenHandedOverAtOnce) {
+    Answer("/a.png", Png());
+    EXPECT_FALSE(Pictures().GetHorseAvatar(Host + "/a.png", card->Counted()));
+    Run(0.1);
+    EXPECT_EQ(card->pictures, 1);
+    EXPECT_TRUE(Pictures().GetHorseAvatar(Host + "/a.png", card->Counted()));
+    EXPECT_EQ(card->pictures, 2);
+
+    Pictures().GetRaceThumbnail(Host + "/a.png", card->Counted());  // kept apart from the horses
+    Run(0.1);
+    EXPECT_EQ(card->pictures, 3);
+    EXPECT_TRUE(Pictures().GetRaceThumbnail(Host + "/a.png", card->Counted()));
+    EXPECT_EQ(card->pictures, 3);  // a held thumbnail is only returned
+    EXPECT_EQ(Downloads("/a.png"), 2);
+}
+
+TEST_F(TransferTest, WhatIsNoPictureIsTriedAgainNextTime) {
+    for (int status : {200, 404}) {
+        Refuse("/a.png", status, "<html>sign in</html>");
+        Pictures().GetGuildAvatar(Host + "/a.png", card->Counted());
+        Run(0.1);
+    }
+    EXPECT_EQ(card->pictures, 0);
+    EXPECT_EQ(Downloads("/a.png"), 2);
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(TransferTest, TheOldestPictureMakesRoom) {
+    Answer(".png", Png());
+    for (int i = 0; i <= 20; ++i) Pictures().GetTicketAvatar(Host + QString("/%1.png").arg(i), {});
+    Run(0.1);
+    EXPECT_TRUE(Pictures().GetTicketAvatar(Host + "/1.png", {}));
+    EXPECT_TRUE(Pictures().GetTicketAvatar(Host + "/20.png", {}));
+    EXPECT_FALSE(Pictures().GetTicketAvatar(Host + "/0.png", {}));
+}
+
+TEST_F(TransferTest, WithoutAddressOnlyPlayersGetAnAnswer) {
+    const auto before = game->http->sent.size();
+    Pictures().GetHorseAvatar("", card->Counted());
+    Pictures().GetGlassAvatar("", card->Counted());
+    EXPECT_EQ(card->pictures, 0);
+    Pictures().GetUserAvatar("", card->Counted());
+    EXPECT_EQ(card->pictures, 1);
+    EXPECT_EQ(game->http->sent.size(), before);
+    Pictures().GetGlassAvatar("g01", {});
+    EXPECT_EQ(game->http->Last()->address, "https://images.dev.trovenna.example/_horse/_avatar/_glass/g01.png");
+}
+
+TEST_F(TransferTest, ACardShowsTheHorseItWasAskedForLast) {
+    Pictures().GetHorseAvatar(Host + "/first.png", card->imgHorse.Later());
+    Pictures().GetHorseAvatar(Host + "/second.png", card->imgHorse.Later());
+    game->http->Find("/second.png")->Answer(200, Png(Qt::green));
+    game->http->Find("/first.png")->Answer(200, Png(Qt::red));
+    EXPECT_EQ(card->imgHorse.GetSprite().Picture().pixelColor(0, 0), QColor(Qt::green));
+}
+
+TEST_F(TransferTest, RewardPicturesAreFoundByCollectionAndItem) {
+    Answer("/avatar/ENERGY", R"({"code":200,"data":{"Hay":"https://images.example/hay.png"}})");
+    Pictures().CachedGuildRewardAvatarSprites("ENERGY");
+    Run(0.1);
+    EXPECT_FALSE(Pictures().GetCollectionAvatarSprite("ENERGY", "Hay"));
+    game->http->Find("/hay.png")->Answer(200, Png());
+    EXPECT_TRUE(Pictures().GetCollectionAvatarSprite("ENERGY", "Hay"));
+    EXPECT_FALSE(Pictures().GetCollectionAvatarSprite("DOPING", "Hay"));
+}

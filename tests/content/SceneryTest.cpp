@@ -1,0 +1,98 @@
+#include <gtest/gtest.h>
+
+#include "content/AddressableManager.h"
+#include "content/decoration/Motions.h"
+#include "content/decoration/TitanicAnimation.h"
+#include "content/decoration/TweenOnEnable.h"
+#include "content/scenery/CourseScenery.h"
+#include "support/TestGame.h"
+
+using namespace Trovenna;
+
+namespace {
+
+struct SceneryTest : testing::Test {
+    ~SceneryTest() override { AddressableManager::ReleaseAllTemplates(); }
+    template <class T>
+    T& Decorate(const std::function<void(T&)>& set = {}) {
+        Object& object = game.world.scenes.Active().Add("scenery", [&](Object& object) {
+            place = &object.Add<SceneryObject>().place;
+            T& decoration = object.Add<T>();
+            if (set) set(decoration);
+        });
+        return *object.Get<T>();
+    }
+    TestGame game;
+    Place* place = nullptr;
+};
+
+}  // namespace
+
+TEST_F(SceneryTest, ACourseIsLoadedOnceAndKeptUntilItIsReleased) {
+    const auto first = AddressableManager::LoadTemplateAsync("TOKYO");
+    EXPECT_FALSE(first.IsDone());
+    game.Run(0.1);
+    ASSERT_TRUE(first.Result());
+    EXPECT_EQ(first.Result().Instantiate().Get<CourseScenery>()->course.Key(), "TOKYO");
+    EXPECT_TRUE(AddressableManager::LoadTemplateAsync("TOKYO").IsDone());
+    AddressableManager::ReleaseTemplate("SEOUL");
+    AddressableManager::ReleaseTemplate("TOKYO");
+    EXPECT_FALSE(AddressableManager::LoadTemplateAsync("TOKYO").IsDone());
+}
+
+TEST_F(SceneryTest, AnUnknownCourseIsNone) {
+    const auto none = AddressableManager::LoadTemplateAsync("");
+    const auto unknown = AddressableManager::LoadTemplateAsync("../MARS");
+    const auto instance = AddressableManager::InstantiateTemplateAsync("LIGHT CITY");
+    EXPECT_TRUE(none.IsDone());
+    game.Run(0.1);
+    EXPECT_FALSE(unknown.Result());
+    ASSERT_TRUE(instance.Result());
+    AddressableManager::ReleaseInstance(instance.Result());
+    EXPECT_FALSE(instance.Result());
+    AddressableManager::ReleaseInstance({});
+}
+
+TEST_F(SceneryTest, ThingsTurnDriftAndGlide) {
+    Decorate<RotationObject>();
+    game.Frame(0.5);
+    EXPECT_NEAR(place->GetEuler().z(), 45, 0.01);
+    Decorate<GlobalSmoothRotation>();
+    game.Frame(0.5);
+    EXPECT_NEAR(place->GetEuler().y(), 25, 0.01);
+    Decorate<Move>([](Move& move) { move.speed = 4, move.direction = {10, 0, 0}; });
+    game.Frame(0.1);
+    EXPECT_NEAR(place->GetPosition().x(), 4, 0.001);
+    game.Frame(3);  // never more than the whole way in one frame
+    EXPECT_NEAR(place->GetPosition().x(), 14, 0.001);
+    const ScrollUV& water = Decorate<ScrollUV>([](ScrollUV& scroll) { scroll.ScrollY = 0.5; });
+    game.Frame(0.5);
+    EXPECT_EQ(water.texture.Offset(), QPointF(0, 0.25));
+}
+
+TEST_F(SceneryTest, TheShipSailsItsRound) {
+    const TitanicAnimation& ship = Decorate<TitanicAnimation>();
+    const auto after = [&](double seconds) {
+        game.Frame(seconds);
+        return place->GetPosition();
+    };
+    game.Frame(0);
+    EXPECT_NEAR((after(300) - ship.mDataNode_1.Position).length(), 0, 1);
+    EXPECT_NEAR((after(411.3) - ship.mDataNode_2.Position).length(), 0, 1);
+    EXPECT_NEAR((after(200) - ship.mDataNode_2.Position).length(), 0, 1);  // at rest
+    EXPECT_NEAR((after(1313.43) - ship.mDataNode_5.Position).length(), 0, 1);
+    EXPECT_NEAR(place->GetEuler().y(), 90.75, 0.1);
+}
+
+TEST_F(SceneryTest, AnimationsStartAnewWhenTheirObjectIsShown) {
+    double alpha = 0;
+    TweenOnEnable& glow = Decorate<TweenOnEnable>([&](TweenOnEnable& tweens) {
+        tweens.TweenAnims = {[&] { return Tween::Number(0, 1, 1, [&](double value) { alpha = value; }); }};
+    });
+    game.Run(2);
+    EXPECT_EQ(alpha, 1);
+    glow.Owner().SetActive(false);
+    glow.Owner().SetActive(true);
+    game.Frame();
+    EXPECT_LT(alpha, 0.5);
+}

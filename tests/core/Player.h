@@ -1,0 +1,58 @@
+#pragma once
+
+#include <stdexcept>
+
+#include "engine/World.h"
+#include "engine/controls/Button.h"
+#include "engine/controls/InputField.h"
+#include "engine/controls/Text.h"
+#include "ui/UIFrameManager.h"
+#include "ui/frame/UIFrame.h"
+
+namespace Trovenna {
+
+/// What players can do with the running game: read what it shows, type, and press.
+struct Player {
+    static QString Scene() { return World::Current().scenes.Active().Name(); }
+
+    /// A control on a screen that is shown.
+    template <class T>
+    static T& On(const QString& name) {
+        for (Component* component : World::Current().FindAll<Component>()) {
+            if (!component->IsActive()) continue;
+            for (Control* control : component->Controls())
+                if (auto* found = dynamic_cast<T*>(control); found && control->Name() == name) return *found;
+        }
+        throw std::runtime_error("There is no " + name.toStdString() + " on the screen");
+    }
+    static void Press(const QString& button) { On<Button>(button).Press(); }
+    static void Type(const QString& field, const QString& text) { On<InputField>(field).Type(text); }
+    static QString Read(const QString& label) { return On<Text>(label).GetText(); }
+
+    /// Id of the popup in front.
+    static QString Popup() {
+        const IWindowController* window = FrontWindow();
+        return window ? window->ScreenId() : QString();
+    }
+    /// "Title: Message" of the popup in front.
+    static QString Message() {
+        const IWindowController* window = FrontWindow();
+        if (!window) return {};
+        QStringList texts;
+        for (Control* control : window->Controls())
+            if (control->Name() == "m_txtTitle" || control->Name() == "m_txtContent")
+                texts << static_cast<Text*>(control)->GetText();
+        return texts.join(": ");
+    }
+
+private:
+    static const IWindowController* FrontWindow() {
+        const IWindowController* front = nullptr;
+        if (const UIFrameManager* windows = UIFrameManager::Instance())
+            for (const UILayer& layer : windows->Layers())
+                if (const IWindowController* window = layer.UIFrame->CurrentWindow()) front = window;
+        return front;
+    }
+};
+
+}  // namespace Trovenna

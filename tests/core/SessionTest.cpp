@@ -1,0 +1,168 @@
+#include "api/WebRequestManager.h"
+#include "core/GameTest.h"
+#include "ui/FadeAnimation.h"
+
+using namespace Trovenna;
+
+namespace {
+
+/// In the main menu, signed in.
+struct SessionTest : GameTest {
+    void SetUp() override { StartSignedIn(); }
+};
+
+}  // namespace
+
+TEST_F(SessionTest, EightMinutesInTheBackgroundEndTheSignIn) {
+    game->Background(480);
+    Run(4);
+    EXPECT_EQ(Scene(), "MainMenu");
+    game->Background(481);
+    Run(4);
+    EXPECT_EQ(Scene(), "Login");
+    EXPECT_EQ(Message(), "Oops!: Your session has expired.\nPlease login again.");
+}
+
+TEST_F(SessionTest, ARefusedTokenGivesOneNoticeForSeveralRequests) {
+    Refuse("/user/user-items", 403, R"({"code":403,"message":"Forbidden"})");
+    Refuse("/user/user-tokens", 403, R"({"code":403,"message":"Forbidden"})");
+    App().LoadUserResource(false);
+    App().GetUserToken();
+    Run(1);
+    EXPECT_EQ(Message(), "Oops!: Your session has expired.\nPlease login again");
+    EXPECT_FALSE(game->secrets->values.contains("tn_login_info"));
+    Press("m_btnOk");
+    Run(3);
+    EXPECT_EQ(Scene(), "Login");
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(SessionTest, AnotherDeviceTakesOver) {
+    Press("btnSignOut");
+    Run(3);
+    Press("m_btnLoginUsername");
+    Type("m_inputEmail", "ana@example.com");
+    Type("m_inputPassword", "secret");
+    Press("m_btnLogin");
+    Press("m_btnCancel");
+    Run(3);
+    ASSERT_EQ(Scene(), "MainMenu");
+
+    Refuse("/user/user-items", 401, R"({"message":"Your account is currently logged onto another device"})");
+    App().LoadUserResource(false);
+    Run(1);
+    EXPECT_EQ(Read("txtContent"), "Your account is currently logged onto another device");
+    Press("btnOk");
+    Run(3);
+    EXPECT_EQ(Scene(), "Login");
+    Restart();
+    Start();
+    EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(SessionTest, ChangedBalancesAreAnnounced) {
+    Answer("/user/user-items", R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1200}]}})");
+    App().LoadUserResource(false);
+    Run(0.5);
+    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(Read("txtOrva"), "1200");
+
+    Answer("/user/user-items", R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1100},{"item_type":"TALIN_NEW","amount":1}]}})");
+    App().LoadUserResource(true);
+    Run(0.5);
+    EXPECT_EQ(Message(), "Your balance has changed.\nPlease check all your transactions.");
+    EXPECT_EQ(App().GetResourcesAmount("SEKO"), 0);
+}
+
+TEST_F(SessionTest, RefusedBalancesAreAskedForAgainWithGrowingPauses) {
+    const int before = game->http->Count("/user/user-tokens");
+    Refuse("/user/user-tokens", 500);
+    App().GetUserToken();
+    Run(60);
+    EXPECT_EQ(game->http->Count("/user/user-tokens") - before, 5);
+    EXPECT_EQ(Read("txtSeko"), "3.5");
+}
+
+// Scenes
+
+TEST_F(SessionTest, ASceneIsLoadedBehindAProgressBarForOverASecond) {
+    App().ChangeScene("Profile");
+    Run(1);
+    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_EQ(FadeAnimation::Instance()->Owner().GetPlacement().Alpha(), 1);
+    EXPECT_EQ(Read("m_textPercent"), "90 %");
+    Run(0.4);
+    EXPECT_EQ(Read("m_textPercent"), "100 %");
+    Run(0.4);
+    EXPECT_EQ(Scene(), "Profile");
+    Run(1);
+    EXPECT_EQ(FadeAnimation::Instance()->Owner().GetPlacement().Alpha(), 0);
+}
+
+TEST_F(SessionTest, TheLastOfSeveralChangesWins) {
+    App().ChangeScene("Profile");
+    Run(0.5);
+    App().ChangeScene("Login");
+    App().ChangeScene("Game");
+    Run(4);
+    EXPECT_EQ(Scene(), "Game");
+    EXPECT_EQ(FadeAnimation::Instance()->Owner().GetPlacement().Alpha(), 0);
+    Run(30);
+    EXPECT_EQ(Scene(), "Game");
+}
+
+TEST_F(SessionTest, ALateAnswerOfAnEarlierChangeIsDropped) {
+    game->http->Never("/user/information");
+    App().ChangeScene("MainMenu");
+    Run(0.5);
+    App().ChangeScene("Login");
+    Run(3);
+    game->http->Find("/user/information")->Answer(200, R"({"data":{"id":9,"name":"Old"}})");
+    Run(3);
+    EXPECT_EQ(Scene(), "Login");
+    EXPECT_NE(App().UserInfomation.name, "Old");
+}
+
+TEST_F(SessionTest, WithoutThePlayersRecordTheMainMenuIsOfferedAgain) {
+    App().ChangeScene("Profile");
+    Run(4);
+    Refuse("/user/information", 500);
+    const int before = game->http->Count("/user/information");
+    App().ChangeScene("MainMenu");
+    Run(18);
+    EXPECT_EQ(game->http->Count("/user/information") - before, 5);
+    EXPECT_EQ(Message(), "Information: Your data could not be loaded.\nPlease try again.");
+    AnswerAsUsual();
+    Press("m_btnOk");
+    Run(3);
+    EXPECT_EQ(Scene(), "MainMenu");
+}
+
+TEST_F(SessionTest, ARejectedTokenAtTheStartLeadsToTheLoginScreen) {
+    Restart();
+    game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+    Refuse("/user/information", 401, R"({"message":"Unauthorized"})");
+    Start();
+    EXPECT_EQ(Popup(), "MessegerPopup");
+    Press("m_btnCancel");
+    Run(3);
+    EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(SessionTest, TheBroadcastViewComesAndGoesBesideTheMenu) {
+    App().LoadGameStream();
+    Run(3);
+    EXPECT_EQ(Scene(), "GameStreaming");
+    EXPECT_FALSE(game->world.scenes.IsLoaded("LoadingStreaming"));
+    App().UnloadGameStream();
+    Run(1);
+    EXPECT_EQ(Scene(), "MainMenu");
+
+    App().LoadGameStream();
+    Run(0.5);
+    App().UnloadGameStream();  // while it is still loading
+    Run(3);
+    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_FALSE(game->world.scenes.IsLoaded("GameStreaming"));
+    EXPECT_FALSE(game->world.scenes.IsLoaded("LoadingStreaming"));
+}

@@ -1,0 +1,193 @@
+#include "core/GameTest.h"
+#include "core/TNWeb3Wallet.h"
+#include "engine/controls/Toggle.h"
+
+using namespace Trovenna;
+
+namespace {
+
+/// On the login screen, as on the first start.
+struct SignInTest : GameTest {
+    SignInTest() {
+        Start();
+        Answer("/auth/random-message", R"({"data":{"message":"hello world"}})");
+        Answer("/auth/login", R"({"code":200,"data":{"user_id":8,"access_token":"token-8"}})");
+    }
+
+    void SignInByPassword(const QString& email, const QString& password) {
+        if (On<Button>("m_btnLoginUsername").IsShown()) Press("m_btnLoginUsername");
+        Type("m_inputEmail", email);
+        Type("m_inputPassword", password);
+        Press("m_btnLogin");
+    }
+
+    /// The wallet app comes to the front and leaves its answer.
+    void SignInByWallet(const QString& answer) {
+        On<Button>("m_btnLoginMetamask").Press();
+        Run(0.5);
+        game->Background(20);
+        game->phone->clipboard = answer;
+        Run(1);
+    }
+};
+
+const QString SyncQuestion =
+    "WARNING: Your NFT collection might have been changed.\nDo you want to sync your NFT collection right now ? ";
+
+}  // namespace
+
+TEST_F(SignInTest, ByPasswordToTheMainMenuAndBackThereAfterARestart) {
+    SignInByPassword("ana@example.com", "secret");
+    const auto request = game->http->Find("/auth/mobile-login/present");
+    EXPECT_EQ(request->method, "POST");
+    EXPECT_EQ(request->body, R"({"username": "ana@example.com","password": "secret"})");
+    EXPECT_EQ(request->Header("Authorization"), "");
+    EXPECT_EQ(Message(), SyncQuestion);
+
+    Press("m_btnCancel");
+    Run(3);
+    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_EQ(game->http->Count("/user/sync-horse"), 0);
+
+    Restart();
+    Start();
+    EXPECT_EQ(Scene(), "MainMenu");
+}
+
+TEST_F(SignInTest, TheCollectionIsReadAnewWithoutWaitingForIt) {
+    game->http->Never("/user/sync-horse");
+    SignInByPassword("ana@example.com", "secret");
+    Press("m_btnOk");
+    Run(3);
+    EXPECT_TRUE(game->http->Find("/user/sync-horse")->address.endsWith("?loginFlag=true"));
+    EXPECT_EQ(Scene(), "MainMenu");
+}
+
+TEST_F(SignInTest, EmptyFieldsSendNothing) {
+    SignInByPassword("", "secret");
+    EXPECT_EQ(Message(), "INVALID ACCOUNT: Account or password incorect");
+    EXPECT_EQ(game->http->Count("/auth/mobile-login/present"), 0);
+    EXPECT_FALSE(On<Button>("m_btnLogin").IsInteractable());
+    Press("m_btnOk");
+    EXPECT_TRUE(On<Button>("m_btnLogin").IsInteractable());
+}
+
+TEST_F(SignInTest, AfterARefusalThePlayerTriesAgain) {
+    Refuse("/auth/mobile-login/present", 400, R"({"message":"Wrong password"})");
+    SignInByPassword("ana@example.com", "secret");
+    EXPECT_EQ(Message(), "Information: Wrong password");
+    Press("m_btnOk");
+
+    AnswerAsUsual();
+    Press("m_btnLogin");
+    EXPECT_EQ(Message(), SyncQuestion);
+}
+
+TEST_F(SignInTest, TheButtonWorksAgainAfterEveryKindOfEnd) {
+    for (int status : {401, 402, 404, 422, 502}) {
+        Refuse("/auth/mobile-login/present", status);
+        SignInByPassword("ana@example.com", "secret");
+        EXPECT_TRUE(On<Button>("m_btnLogin").IsInteractable()) << status;
+    }
+    game->http->offline = true;
+    SignInByPassword("ana@example.com", "secret");
+    EXPECT_TRUE(On<Button>("m_btnLogin").IsInteractable());
+}
+
+TEST_F(SignInTest, AnAnswerWithoutTokenIsNoSignIn) {
+    Answer("/auth/mobile-login/present", "<html>proxy</html>");
+    SignInByPassword("ana@example.com", "secret");
+    EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.");
+    EXPECT_FALSE(game->secrets->values.contains("tn_login_info"));
+}
+
+TEST_F(SignInTest, ThePasswordIsKeptOnlyWhenAskedFor) {
+    On<Toggle>("m_rememberPassword").SetOn(true);
+    SignInByPassword("ana@example.com", "secret");
+    EXPECT_FALSE(game->preferences->values.values().contains("secret"));
+    Restart();
+    game->secrets->Delete("tn_login_info");
+    Start();
+    EXPECT_EQ(On<InputField>("m_inputEmail").GetText(), "ana@example.com");
+    EXPECT_EQ(On<InputField>("m_inputPassword").GetText(), "secret");
+    EXPECT_TRUE(On<Toggle>("m_rememberPassword").IsOn());
+
+    On<Toggle>("m_rememberPassword").SetOn(false);
+    SignInByPassword("ana@example.com", "secret");
+    EXPECT_EQ(game->secrets->values["Password"], "");
+}
+
+TEST_F(SignInTest, ByWalletToTheMainMenu) {
+    SignInByWallet("0xAna|hello world|signature");
+    const QString now = QString::number(game->time->unixAtStart).left(6);
+    const QString link = game->phone->opened.value(0);
+    EXPECT_TRUE(link.startsWith("https://metamask.app.link/dapp/wallet.dev.trovenna.example/metamask-app"
+                                "?action=sign&data=hello%20world&current_time=" + now)) << qPrintable(link);
+    EXPECT_EQ(game->http->Find("/auth/login")->body,
+              R"({"address": "0xAna","message": "hello world","sign": "signature","device_type": "MOBILE"})");
+
+    EXPECT_EQ(Message(), SyncQuestion);
+    Press("m_btnCancel");
+    Run(3);
+    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_EQ(App().UserAddress, "0xAna");
+
+    Restart();
+    Start();
+    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_TRUE(App().IsLoginViaWallet);
+}
+
+TEST_F(SignInTest, ARefusedSignatureChangesNothing) {
+    for (const char* answer : {"400|0xAna", "400|0xAna|refused", "0xAna|hello world", "whatever"}) {
+        SignInByWallet(answer);
+        EXPECT_EQ(game->http->Count("/auth/login"), 0) << answer;
+        EXPECT_EQ(Popup(), "") << answer;
+    }
+}
+
+TEST_F(SignInTest, WithoutWalletAppThePlayerIsSentToTheStore) {
+    On<Button>("m_btnLoginTokenPocket").Press();
+    Run(0.95);
+    EXPECT_EQ(Popup(), "");
+    Run(0.2);
+    EXPECT_EQ(Message(), "Information: Please install TokenPocket first.");
+    Press("m_btnOk");
+    EXPECT_TRUE(game->phone->opened.last().startsWith("market://"));
+
+    game->phone->clipboard = "0xAna|hello world|signature";  // nobody waits for it any more
+    Run(1);
+    EXPECT_EQ(game->http->Count("/auth/login"), 0);
+}
+
+TEST_F(SignInTest, ANewWalletIsAskedForItsPartnerAccount) {
+    Answer("/user/information", R"({"data":{"id":8,"name":"New","first_web_login":true}})");
+    SignInByWallet("0xNew|hello world|signature");
+    Press("m_btnCancel");  // the collection
+    EXPECT_EQ(Popup(), "ConnectVRXPopup");
+
+    Press("btnConnect");
+    EXPECT_EQ(Read("txtError"), "Username or password cannot be empty");
+    Refuse("/user/connect-vrx", 400, R"({"message":"No such account"})");
+    Type("inputEmail", "new@example.com");
+    Type("inputPassword", "secret");
+    Press("btnConnect");
+    EXPECT_EQ(Read("txtError"), "No such account");
+    EXPECT_EQ(Scene(), "Login");
+
+    Answer("/user/connect-vrx", R"({"code":200})");
+    Press("btnConnect");
+    Run(3);
+    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(SignInTest, ClosingAsksBeforeTheGameQuits) {
+    Press("m_btnClose");
+    EXPECT_EQ(Message(), "Information: Do you want to quit game?");
+    Press("m_btnCancel");
+    EXPECT_FALSE(game->phone->hasQuit);
+    Press("m_btnClose");
+    Press("m_btnOk");
+    EXPECT_TRUE(game->phone->hasQuit);
+}

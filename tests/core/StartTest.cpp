@@ -1,0 +1,81 @@
+#include "core/TNWeb3Wallet.h"
+#include "core/GameTest.h"
+
+using namespace Trovenna;
+
+namespace {
+
+struct StartTest : GameTest {};
+
+}  // namespace
+
+TEST_F(StartTest, TheFirstStartLeadsToTheLoginScreen) {
+    Start(0.3);
+    EXPECT_EQ(Read("m_textVersion"), "Dev1.0.2.3");
+    const auto check = game->http->Find("/app-version");
+    EXPECT_TRUE(check->address.endsWith("/api/v1/app-version?type=ANDROID&version=2.3"));
+    EXPECT_TRUE(check->headers.empty());
+    Run(4);
+    EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(StartTest, ASavedSignInLeadsToTheMainMenu) {
+    game->preferences->values = {{"is_login_by_wallet", 1}, {"login_wallet_type", "TOKEN_POCKET"}};
+    StartSignedIn();
+    EXPECT_TRUE(App().IsLoginViaWallet);
+    EXPECT_EQ(TNWeb3Wallet::Wallet, Wallet::TOKEN_POCKET);
+    EXPECT_EQ(Read("txtName"), "Ana");
+    EXPECT_EQ(Read("txtOrva"), "1250");
+    EXPECT_EQ(Read("txtSeko"), "3.5");
+    EXPECT_EQ(game->http->Find("/user/information")->Header("Authorization"), "Bearer token-7");
+
+    Press("btnSignOut");
+    Run(3);
+    EXPECT_EQ(Scene(), "Login");
+    Restart();
+    Start();
+    EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(StartTest, ASavedSignInWithoutTokenIsNone) {
+    game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":""})";
+    Start();
+    EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(StartTest, AnOldVersionGoesNoFurtherThanTheStore) {
+    Answer("/app-version", R"({"data":{"url":"https://store.example/game","has_new_version":true}})");
+    Start();
+    EXPECT_EQ(Message(), "INFORMATION: Your version maybe out of date.\nPlease update and try again.");
+    Press("m_btnOk");
+    EXPECT_EQ(game->phone->opened, QStringList("https://store.example/game"));
+    Run(10);
+    EXPECT_EQ(Scene(), "SplashScene");
+}
+
+TEST_F(StartTest, ARefusedVersionCheckShowsTheServersMessage) {
+    Refuse("/app-version", 400, R"({"message":"Unknown version"})");
+    Start();
+    EXPECT_EQ(Message(), "INFORMATION: Unknown version");
+    EXPECT_EQ(Scene(), "SplashScene");
+}
+
+TEST_F(StartTest, WithoutConnectionTheLoginScreenComesAfterAMessage) {
+    game->http->offline = true;
+    Start();
+    EXPECT_EQ(Message(), "Information: You're offline, please turn on the internet");
+    Press("m_btnOk");
+    Run(4);
+    EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(StartTest, BundlesAreAskedForAfterTenSecondsWithoutTheirVersions) {
+    game->http->Never("/bundle-versions.json");
+    Start(9);
+    EXPECT_EQ(game->http->Count("/assetbundles-for-nft-item"), 0);
+    EXPECT_EQ(Scene(), "Login");  // doesn't wait for them
+    Run(1.5);
+    const auto request = game->http->Find("/assetbundles-for-nft-item");
+    ASSERT_TRUE(request);
+    EXPECT_TRUE(request->address.endsWith("?os=Android"));
+}

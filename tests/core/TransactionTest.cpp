@@ -1,0 +1,178 @@
+#include "core/GameTest.h"
+#include "core/TNWeb3Wallet.h"
+#include "economy/BalanceSignals.h"
+#include "ui/LoadingPopupProperties.h"
+
+using namespace Trovenna;
+
+namespace {
+
+const QString Endpoint = "/item-shops/check-nonce";
+const QString Unsuccessful =
+    "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease check back in "
+    "a few minutes.";
+
+/// A window that sends transactions: it locks itself and shows that it is busy.
+struct Shop : Component {
+    void OnCreated() override {
+        Signals::Get<OnSetInteractable>().AddListener(this, [this](bool usable) { locked = !usable; });
+    }
+    void WaitForTransaction() {
+        locked = true;
+        UIFrameManager::Instance()->OpenWindow(ScreenIds::LoadingPopup, std::make_shared<LoadingPopupProperties>(), true);
+        GameApp::Instance()->CheckNonceInShop({this, [this] { ++successes; }});
+    }
+    bool locked = false;
+    int successes = 0;
+};
+
+struct TransactionTest : GameTest {
+    void SetUp() override {
+        StartSignedIn();
+        App().CurrentChainNonce = "n1";
+        shop = &game->world.scenes.Active().Add("Shop").Add<Shop>();
+        Status("PENDING");
+    }
+    void Status(const QByteArray& status) { Answer(Endpoint, R"({"data":{"status":")" + status + "\"}}"); }
+    int Checks() const { return game->http->Count(Endpoint); }
+
+    Ref<Shop> shop;
+};
+
+}  // namespace
+
+TEST_F(TransactionTest, ChecksGoOnUntilTheTransactionSucceeds) {
+    shop->WaitForTransaction();
+    Run(32);
+    EXPECT_EQ(Checks(), 11);
+    EXPECT_EQ(game->http->Find(Endpoint)->body, R"({"nonce": "n1"})");
+    Status("SUCCESS");
+    Run(2);
+    EXPECT_EQ(Checks(), 12);
+    EXPECT_EQ(shop->successes, 1);
+    Run(10);
+    EXPECT_EQ(Checks(), 12);
+}
+
+TEST_F(TransactionTest, AfterTwelveChecksThePlayerIsToldAndTheWindowUnlocked) {
+    for (int round = 1; round <= 2; ++round) {
+        shop->WaitForTransaction();
+        Run(34);
+        EXPECT_EQ(Message(), Unsuccessful);
+        EXPECT_FALSE(shop->locked);
+        EXPECT_EQ(Checks(), 12 * round);
+        Run(10);
+        EXPECT_EQ(Popup(), "");
+    }
+}
+
+TEST_F(TransactionTest, RefusedAndExpiredChecksEndAtOnce) {
+    Refuse(Endpoint, 500, "broken");
+    shop->WaitForTransaction();
+    Run(1);
+    EXPECT_EQ(Message(), Unsuccessful);
+    Run(7);
+
+    Status("EXPIRED");
+    shop->WaitForTransaction();
+    Run(1);
+    EXPECT_EQ(Message(), Unsuccessful);
+    EXPECT_EQ(Checks(), 2);
+    EXPECT_FALSE(shop->locked);
+}
+
+TEST_F(TransactionTest, WithoutConnectionTheWindowIsUnlockedAndTheNextPollingIsWhole) {
+    shop->WaitForTransaction();
+    Run(10);
+    game->http->offline = true;
+    Run(4);
+    EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
+    EXPECT_FALSE(shop->locked);
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
+
+    game->http->offline = false;
+    const int before = Checks();
+    shop->WaitForTransaction();
+    Run(40);
+    EXPECT_EQ(Checks() - before, 12);
+}
+
+TEST_F(TransactionTest, AnotherWalletMustSignInAgain) {
+    struct Case {
+        const char* description;
+        bool byWallet;
+        QString signedIn, answered;
+        bool isAnother;
+    };
+    for (const Case& each : {Case{"the same", true, "0xAna", "0xANA", false},
+                             Case{"another", true, "0xAna", "0xBob", true},
+                             Case{"the same after a restart", true, "", "0xana", false},
+                             Case{"no wallet is known", false, "", "0xBob", false},
+                             Case{"the wallet doesn't tell", true, "0xAna", "", false},
+                             Case{"another after a restart", true, "", "0xBob", true}}) {
+        SCOPED_TRACE(each.description);
+        App().IsLoginViaWallet = each.byWallet;
+        App().UserAddress = each.signedIn;
+        App().MetamaskTransactionResponse = {"400", each.answered};
+        shop->WaitForTransaction();
+        Run(1);
+        EXPECT_EQ(Message(), each.isAnother
+                                 ? "Information: You changed the metamask account.\n Please log in again!"
+                                 : Unsuccessful);
+        EXPECT_TRUE(App().MetamaskTransactionResponse.isEmpty());
+        Run(7);
+    }
+    Press("m_btnOk");
+    Run(3);
+    EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(TransactionTest, NothingGoesOnBehindTheLoginScreen) {
+    shop->WaitForTransaction();
+    App().ChangeScene("Login");
+    Run(20);
+    EXPECT_EQ(Checks(), 1);
+    EXPECT_FALSE(shop);
+}
+
+// The wallet
+
+TEST_F(TransactionTest, TheWalletGetsTheTransactionAsItCame) {
+    const QString data = TNWeb3Wallet::TransactionData(
+        R"({"code":200,"data":{"amount":123456789012345678901,"nonce":"n 1","unknown":[1.50]}})");
+    EXPECT_EQ(QUrl::fromPercentEncoding(data.toLatin1()),
+              R"({"amount":123456789012345678901,"nonce":"n 1","unknown":[1.50]})");
+    EXPECT_FALSE(data.contains('"') || data.contains(' '));
+
+    game->phone->clipboard = "something old";
+    game->phone->whenOpened = [this](const QString&) { game->phone->clipboard = "0xAna||hash"; };  // at once
+    const auto answer = TNWeb3Wallet::SendTransaction("buyItemNFT", data);
+    EXPECT_TRUE(App().HasTransactionInprogress);
+    Run(0.2);
+    ASSERT_TRUE(answer.IsDone());
+    EXPECT_EQ(answer.Result(), QStringList({"0xAna", "", "hash"}));
+    EXPECT_TRUE(game->phone->opened.last().contains("?action=buyItemNFT&data=" + data + "&current_time="));
+}
+
+TEST_F(TransactionTest, TokenPocketGetsThePageInsideAJsonText) {
+    TNWeb3Wallet::Wallet = Wallet::TOKEN_POCKET;
+    TNWeb3Wallet::Sign("hello world");
+    const QString prefix = "tpdapp://open?params=";
+    const QString link = game->phone->opened.last();
+    ASSERT_TRUE(link.startsWith(prefix));
+    const QString parameters = QUrl::fromPercentEncoding(link.mid(prefix.size()).toLatin1());
+    EXPECT_TRUE(parameters.startsWith(
+        R"({"url":"wallet.dev.trovenna.example/metamask-app?action=sign&data=hello%20world&current_time=)"))
+        << qPrintable(parameters);
+    EXPECT_TRUE(parameters.endsWith("\"}"));
+}
+
+TEST_F(TransactionTest, OnlyTheNewestRequestTakesTheAnswer) {
+    const auto abandoned = TNWeb3Wallet::SendTransaction("lease", "1");
+    const auto wanted = TNWeb3Wallet::SendTransaction("withdraw", "2");
+    game->phone->clipboard = "0xAna|hash";
+    Run(0.3);
+    EXPECT_TRUE(abandoned.Result().isEmpty());
+    EXPECT_EQ(wanted.Result().size(), 2);
+}

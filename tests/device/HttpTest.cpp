@@ -1,0 +1,268 @@
+#include <gtest/gtest.h>
+
+#include <QProcess>
+#include <QSslKey>
+#include <QSslServer>
+#include <QTemporaryDir>
+
+#include "WaitFor.h"
+#include "WebServer.h"
+#include "engine/device/qt/QtHttp.h"
+
+using engine::HttpAnswer;
+using engine::HttpRequest;
+
+namespace {
+
+class HttpTest : public testing::Test {
+protected:
+    /// Sends a request and waits for its answer.
+    HttpAnswer Fetch(const HttpRequest& request) {
+        std::optional<HttpAnswer> answer;
+        http.Send(request, [&](const HttpAnswer& received) { answer = received; });
+        EXPECT_FALSE(answer) << "answered inside the call";
+        EXPECT_TRUE(WaitFor([&] { return answer.has_value(); })) << request.address.toStdString();
+        return answer.value_or(HttpAnswer());
+    }
+
+    engine::QtHttp http;
+};
+
+TEST_F(HttpTest, SendsRequestsAsTheyAreGiven) {
+    WebServer server;
+    struct {
+        QByteArray method, path, body;
+    } const cases[] = {
+        {"GET", "/a%2Fb+c%20d/%C3%A9?q=a+b%2B%26&empty=&x[]=1", ""},
+        {"GET", "/verify", R"({"code":1})"},
+        {"DELETE", "/race/7", R"({"id":7})"},
+        {"POST", "/user?type=ANDROID", "\x01\xff\r\n"},
+        {"POST", "/xhr?t=1", ""},
+        {"PROPFIND", "/", "x"},
+    };
+    for (const auto& [method, path, body] : cases) {
+        HttpRequest request{.method = method, .address = server.Address(path), .body = body};
+        request.SetHeader("Authorization", "first");
+        request.SetHeader("authorization", "Bearer t");
+        EXPECT_EQ(Fetch(request).body, "ok");
+
+        const WebServer::Request& sent = server.requests.last();
+        EXPECT_EQ(sent.FirstLine(), method + ' ' + path + " HTTP/1.1");
+        EXPECT_EQ(sent.body, body);
+        EXPECT_EQ(sent.Header("Authorization"), "Bearer t");
+        EXPECT_TRUE(sent.Header("Content-Type").isNull());
+    }
+}
+
+TEST_F(HttpTest, SendsFormsInTheirOrder) {
+    WebServer server;
+    HttpRequest request{.method = "POST", .address = server.Address()};
+    request.form = {{"name", "Bolt & Söhne"}, {"a b", "1+1=2"}};
+    Fetch(request);
+    EXPECT_EQ(server.requests.last().Header("Content-Type"), "application/x-www-form-urlencoded");
+    EXPECT_EQ(server.requests.last().body, "name=Bolt+%26+S%C3%B6hne&a+b=1%2B1%3D2");
+
+    request.form = {{"avatarFile", QByteArray("\x89PNG\r\n\0", 7), "a\"b\r\nX: é.png", "image/png"},
+                    {"name", "Bolt"}};
+    Fetch(request);
+    const QByteArray type = server.requests.last().Header("Content-Type");
+    ASSERT_TRUE(type.startsWith("multipart/form-data; boundary="));
+    const QByteArray line = "--" + type.mid(type.indexOf('=') + 1);
+    EXPECT_EQ(
+        server.requests.last().body,
+        line +
+            "\r\nContent-Disposition: form-data; name=\"avatarFile\"; filename=\"a%22b%0D%0AX: é.png\"\r\n" +
+            "Content-Type: image/png\r\n\r\n" + QByteArray("\x89PNG\r\n\0", 7) + "\r\n" + line +
+            "\r\nContent-Disposition: form-data; name=\"name\"\r\n\r\nBolt\r\n" + line + "--\r\n");
+}
+
+TEST_F(HttpTest, RefusesWhatIsNotSafeToSend) {
+    WebServer server;
+    const QString address = server.Address();
+    const HttpRequest refused[] = {
+        {.address = "file:///etc/hostname"},
+        {.address = "ftp://127.0.0.1/"},
+        {.address = "no address"},
+        {.method = "GET / HTTP/1.1\r\nX: y\r\n\r\nGET", .address = address},
+        {.address = address, .headers = {{"Name", "Bolt\r\nAdmin: 1"}}},
+        {.address = address, .headers = {{"Name: Bolt\nAdmin", "1"}}},
+    };
+    for (const HttpRequest& request : refused) {
+        const HttpAnswer answer = Fetch(request);
+        EXPECT_EQ(answer.outcome, HttpAnswer::ConnectionError);
+        EXPECT_FALSE(answer.error.isEmpty());
+    }
+    EXPECT_TRUE(server.requests.isEmpty());
+}
+
+TEST_F(HttpTest, TellsAnswersFromBrokenConnections) {
+    struct {
+        QByteArray sent;
+        HttpAnswer::Outcome outcome;
+        int status;
+        QByteArray body;
+    } const cases[] = {
+        {WebServer::Ok("{}"), HttpAnswer::Success, 200, "{}"},
+        {"HTTP/1.1 204 No Content\r\n\r\n", HttpAnswer::Success, 204, ""},
+        {WebServer::Ok(QByteArray::fromBase64("H4sIAAAAAAACA8vIBACsKpPYAgAAAA=="),
+                       "Content-Encoding: gzip\r\n"),
+         HttpAnswer::Success, 200, "hi"},
+        {"HTTP/1.1 304 Not Modified\r\nContent-Length: 9\r\n\r\n", HttpAnswer::Success, 304, ""},
+        {"HTTP/1.1 400 Bad\r\nContent-Length: 2\r\n\r\nno", HttpAnswer::ProtocolError, 400, "no"},
+        {"HTTP/1.1 401 Who\r\nWWW-Authenticate: Basic\r\nContent-Length: 2\r\n\r\nno",
+         HttpAnswer::ProtocolError, 401, "no"},
+        {"HTTP/1.1 503 Later\r\nContent-Length: 2\r\n\r\nno", HttpAnswer::ProtocolError, 503, "no"},
+        {"HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\ncut", HttpAnswer::ConnectionError, 0, ""},
+        {"HTTP/1.1 404 Lost\r\nContent-Length: 9\r\n\r\n", HttpAnswer::ConnectionError, 0, ""},
+        {"HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: 3\r\n\r\n\xff\xff\xff",
+         HttpAnswer::ConnectionError, 0, ""},
+        {"gibberish\r\n\r\n", HttpAnswer::ConnectionError, 0, ""},
+        {"", HttpAnswer::ConnectionError, 0, ""},
+    };
+    for (const auto& [sent, outcome, status, body] : cases) {
+        WebServer server([&](const auto&) { return sent; });
+        server.closesAfterAnswer = true;
+        const HttpAnswer answer = Fetch({.address = server.Address()});
+        EXPECT_EQ(answer.outcome, outcome) << sent.toStdString();
+        EXPECT_EQ(answer.status, status) << sent.toStdString();
+        EXPECT_EQ(answer.body, body) << sent.toStdString();
+    }
+    EXPECT_EQ(Fetch({.address = "http://127.0.0.1:1/"}).outcome, HttpAnswer::ConnectionError);
+}
+
+TEST_F(HttpTest, ReadsTextInItsCharset) {
+    WebServer server([](const auto&) {
+        return WebServer::Ok("caf\xe9", "Content-Type: text/plain; Charset=\"ISO-8859-1\"\r\n");
+    });
+    EXPECT_EQ(Fetch({.address = server.Address()}).Text(), QString("café"));
+}
+
+TEST_F(HttpTest, FollowsRedirects) {
+    struct {
+        QByteArray method;
+        int status;
+        QByteArray methodThen, bodyThen;
+    } const cases[] = {
+        {"GET", 301, "GET", ""},        {"POST", 302, "GET", ""},     {"POST", 303, "GET", ""},
+        {"POST", 307, "POST", "horse"}, {"PUT", 308, "PUT", "horse"},
+    };
+    for (const auto& [method, status, methodThen, bodyThen] : cases) {
+        WebServer server([&](const WebServer::Request& request) {
+            return request.FirstLine().contains("/old") ? WebServer::MovedTo("/new?a=%2F", status)
+                                                        : WebServer::Ok();
+        });
+        HttpRequest request{.method = method, .address = server.Address("/old")};
+        if (method != "GET") request.body = "horse";
+        request.SetHeader("Authorization", "Bearer t");
+        EXPECT_EQ(Fetch(request).body, "ok");
+        EXPECT_EQ(server.requests.last().FirstLine(), methodThen + " /new?a=%2F HTTP/1.1");
+        EXPECT_EQ(server.requests.last().body, bodyThen);
+        EXPECT_EQ(server.requests.last().Header("Authorization"), "Bearer t");
+    }
+}
+
+TEST_F(HttpTest, RedirectsLeadNeitherToFilesNorInCircles) {
+    for (const QByteArray to : {"file:///etc/hostname", "/again"}) {
+        WebServer server([&](const auto&) { return WebServer::MovedTo(to, 302); });
+        EXPECT_EQ(Fetch({.address = server.Address()}).outcome, HttpAnswer::ConnectionError);
+    }
+}
+
+TEST_F(HttpTest, ATokenStaysWithItsServer) {
+    WebServer other;
+    const QByteArray address = other.Address().replace("127.0.0.1", "localhost").toLatin1();
+    WebServer server([&](const auto&) { return WebServer::MovedTo(address, 302); });
+    Fetch({.address = server.Address(),
+           .headers = {{"Authorization", "Bearer t"}, {"x-api-key", "k"}, {"Accept", "a/b"}}});
+    ASSERT_EQ(other.requests.size(), 1);
+    EXPECT_TRUE(other.requests[0].Header("Authorization").isNull());
+    EXPECT_TRUE(other.requests[0].Header("x-api-key").isNull());
+    EXPECT_EQ(other.requests[0].Header("Accept"), "a/b");
+}
+
+/// A purchase that the server has taken, but couldn't confirm, must not be made twice.
+TEST_F(HttpTest, NeverSendsAChangeTwice) {
+    WebServer server([](const auto&) { return QByteArray(); });
+    server.closesAfterAnswer = true;
+    for (const QByteArray body : {"buy", ""}) {
+        server.requests.clear();
+        EXPECT_EQ(Fetch({.method = "POST", .address = server.Address(), .body = body}).outcome,
+                  HttpAnswer::ConnectionError);
+        EXPECT_EQ(server.requests.size(), 1);
+    }
+}
+
+TEST_F(HttpTest, GivesUpInTime) {
+    WebServer server([](const auto&) { return QByteArray("HTTP/1.1 200 OK\r\n"); });
+    EXPECT_EQ(Fetch({.address = server.Address(), .timeout = 0.05}).outcome, HttpAnswer::ConnectionError);
+    EXPECT_TRUE(WaitFor([&] { return server.closed == 1; }));
+}
+
+TEST_F(HttpTest, RefusesAnswersThatAreTooLong) {
+    const QByteArray packed = QByteArray::fromBase64(
+        "H4sIAAAAAAACA+3BMQEAAADCoPVPbQwfoAAAAAAAAAAAAAAAAAAAAIC3AYbSVKsAQAAA");  // 16384 zeros
+    WebServer server([&](const WebServer::Request& request) {
+        return request.FirstLine().contains("packed") ? WebServer::Ok(packed, "Content-Encoding: gzip\r\n")
+                                                      : WebServer::Ok(QByteArray(16384, 'x'));
+    });
+    for (const QByteArray path : {"/plain", "/packed"}) {
+        EXPECT_EQ(Fetch({.address = server.Address(path), .maxSize = 16384}).body.size(), 16384);
+        EXPECT_EQ(Fetch({.address = server.Address(path), .maxSize = 16383}).outcome,
+                  HttpAnswer::ConnectionError);
+    }
+}
+
+TEST_F(HttpTest, CancelledRequestsAreNeverAnswered) {
+    WebServer server([](const WebServer::Request& request) {
+        return request.FirstLine().contains("wait") ? QByteArray() : WebServer::Ok();
+    });
+    const auto unwanted = [](const HttpAnswer&) { ADD_FAILURE() << "a cancelled request was answered"; };
+    http.Send({.address = server.Address("/never-sent")}, unwanted)->Cancel();
+    const auto call = http.Send({.address = server.Address("/wait")}, unwanted);
+    ASSERT_TRUE(WaitFor([&] { return server.requests.size() == 1; }));
+    call->Cancel();
+    EXPECT_TRUE(WaitFor([&] { return server.closed == 1; }));
+    call->Cancel();
+
+    {
+        engine::QtHttp shortLived;
+        shortLived.Send({.address = server.Address("/wait")}, unwanted);
+        ASSERT_TRUE(WaitFor([&] { return server.requests.size() == 2; }));
+    }
+    EXPECT_EQ(Fetch({.address = server.Address("/last")}).body, "ok");
+}
+
+TEST_F(HttpTest, RequestsThatWaitForNewsHoldUpNoOthers) {
+    WebServer server([](const WebServer::Request& request) {
+        return request.FirstLine().contains("wait") ? QByteArray() : WebServer::Ok();
+    });
+    for (int i = 0; i < 20; ++i) http.Send({.method = "POST", .address = server.Address("/wait")}, {});
+    EXPECT_EQ(Fetch({.address = server.Address("/now")}).body, "ok");
+    EXPECT_TRUE(WaitFor([&] { return server.requests.size() == 21; }));
+}
+
+/// Anyone can make a certificate for any name; only those that an authority has signed count.
+TEST_F(HttpTest, RefusesServersThatOnlyVouchForThemselves) {
+    const QTemporaryDir folder;
+    const QString key = folder.filePath("key.pem"), certificate = folder.filePath("certificate.pem");
+    QProcess openssl;
+    openssl.start("openssl",
+                  {"req", "-x509", "-newkey", "rsa:2048", "-nodes", "-subj", "/CN=localhost", "-addext",
+                   "subjectAltName=DNS:localhost", "-keyout", key, "-out", certificate});
+    ASSERT_TRUE(openssl.waitForFinished());
+
+    QSslConfiguration configuration = QSslConfiguration::defaultConfiguration();
+    QFile keyFile(key);
+    ASSERT_TRUE(keyFile.open(QFile::ReadOnly));
+    configuration.setPrivateKey(QSslKey(&keyFile, QSsl::Rsa));
+    configuration.setLocalCertificateChain(QSslCertificate::fromPath(certificate));
+
+    QSslServer server;
+    server.setSslConfiguration(configuration);
+    ASSERT_TRUE(server.listen(QHostAddress::LocalHost));
+    const HttpAnswer answer = Fetch({.address = QString("https://localhost:%1/").arg(server.serverPort())});
+    EXPECT_EQ(answer.outcome, HttpAnswer::ConnectionError);
+    EXPECT_TRUE(answer.error.contains("certificate")) << answer.error.toStdString();
+}
+
+}  // namespace

@@ -1,0 +1,44 @@
+#include "engine/data/Record.h"
+
+#include "Fuzz.h"
+#include "engine/data/DescribeRecords.h"
+
+namespace {
+
+struct Lane {
+    int number = 0;
+    QString name;
+};
+
+/// A field of every kind.
+struct Race {
+    int id = 0;
+    qint64 start = 0;
+    float speed = 0;
+    double fee = 0;
+    engine::Decimal price;
+    bool open = false;
+    QString name;
+    Lane first;
+    QList<Lane> lanes;
+    QList<int> places;
+    QMap<QString, QString> pictures;
+    std::optional<QList<Lane>> reserve;
+};
+
+}  // namespace
+
+DESCRIBE_RECORDS(Lane, Race)
+
+/// What was read is written so that it reads the same again.
+void Feed(const QByteArray& text) {
+    Race race;
+    QString error;
+    if (!engine::TryReadRecord(text, race, &error)) {
+        REQUIRE(!error.isEmpty());
+        return;
+    }
+    const QByteArray written = engine::WriteRecord(race);
+    REQUIRE(engine::TryReadRecord(written, race));
+    REQUIRE(engine::WriteRecord(race) == written);
+}

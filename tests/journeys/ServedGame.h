@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/device/qt/QtHttp.h"
+#include "engine/device/qt/QtWebSocket.h"
+#include "server/ServerFixture.h"
+#include "support/TestGame.h"
+
+/// A game on a clock of the test's, connected to a real server over the real network.
+class ServedGame : public ServerFixture {
+protected:
+    ServedGame() {
+        // The test's own HTTP is kept, for the game's clock looks after it.
+        m_testHttp = std::exchange(game.world.device.http, std::make_unique<Http>(*this));
+        game.world.device.sockets = std::make_unique<Sockets>(*this);
+    }
+
+    /// Lets game and server live on until something is so, or for some time; the clocks run faster than the
+    /// test does.
+    template <class Condition>
+    bool PlayUntil(Condition condition, double seconds = 120) {
+        for (const double end = game.time->sinceStart + seconds; game.time->sinceStart < end;) {
+            QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents, 1);
+            if (condition()) return true;
+            game.Frame();
+            Pass(1.0 / 60);
+        }
+        return false;
+    }
+    void Play(double seconds) {
+        PlayUntil([] { return false; }, seconds);
+    }
+
+    TestGame game;
+
+private:
+    /// The game looks for its server where its settings say; the test's has any port.
+    QString Lead(QString address) const {
+        return address.replace("127.0.0.1:8080", "127.0.0.1:" + QString::number(server->Port()));
+    }
+
+    struct Http : engine::QtHttp {
+        explicit Http(const ServedGame& test) : test(test) {}
+        std::shared_ptr<engine::HttpCall> Send(const engine::HttpRequest& request,
+                                               Callback callback) override {
+            engine::HttpRequest led = request;
+            led.address = test.Lead(led.address);
+            return QtHttp::Send(led, std::move(callback));
+        }
+        const ServedGame& test;
+    };
+    struct Socket : engine::QtWebSocket {
+        explicit Socket(const ServedGame& test) : test(test) {}
+        void Open(const QString& address) override { QtWebSocket::Open(test.Lead(address)); }
+        const ServedGame& test;
+    };
+    struct Sockets : engine::WebSockets {
+        explicit Sockets(const ServedGame& test) : test(test) {}
+        std::unique_ptr<engine::WebSocket> Create() override { return std::make_unique<Socket>(test); }
+        const ServedGame& test;
+    };
+
+    std::unique_ptr<engine::Http> m_testHttp;
+};

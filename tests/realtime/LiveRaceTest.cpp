@@ -1,0 +1,88 @@
+#include "race/GameController.h"
+#include "race/GameRecorderController.h"
+#include "realtime/ConnectionFixture.h"
+#include "realtime/SocketRaceData.h"
+#include "realtime/StompWebSocketManager.h"
+
+using namespace Trovenna;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+struct Recorder : GameRecorderController {
+    void RecordSocketUpdate(const SocketRaceData& frame, bool isFirst) override {
+        recorded << QString("%1%2: %3 steps")
+                        .arg(frame.frame)
+                        .arg(isFirst ? " first" : "")
+                        .arg(frame.horseSteps.size());
+    }
+    QStringList recorded;
+};
+
+struct LiveRaceTest : ConnectionFixture {
+    const QByteArray steps = R"([[{"p":"START","t":0,"v":1.5}],[{"p":"START","t":0}]])";
+    Recorder* recorder = nullptr;
+
+    void SetUp() override {
+        ConnectionFixture::SetUp();
+        Object& race = game.world.scenes.Active().Add("race");
+        race.Add<StompWebSocketManager>();
+        recorder = &race.Add<Recorder>();
+        race.Add<GameController>().gameRecorderController = recorder;
+        Connect();
+    }
+    void PushFrame(int number) {
+        const QByteArray text = QByteArray::number(number);
+        Push("/topic/live-race/77",
+             R"({"frame":)" + text + R"(,"positions":[-1,1],"horseStepsUrl":"http://f/)" + text + "\"}");
+    }
+    std::shared_ptr<TestHttp::Request> Request(int number) {
+        return game.http->Find("/" + QString::number(number));
+    }
+};
+
+TEST_F(LiveRaceTest, HandsOverEachFrameOnceWithItsSteps) {
+    PushFrame(0);
+    PushFrame(1);
+    PushFrame(0);
+    Push("/topic/live-race/77", R"({"positions":[]})");
+    EXPECT_EQ(game.http->Count("/0"), 1);
+    Request(1)->Answer(200, steps);
+    Request(0)->Answer(200, steps);
+    EXPECT_THAT(recorder->recorded, ElementsAre("1: 2 steps", "0 first: 2 steps"));
+}
+
+TEST_F(LiveRaceTest, LoadsStepsAgainWhenTheyFail) {
+    PushFrame(3);
+    Request(3)->Answer(500);
+    game.Run(1.1);
+    Request(3)->Answer(200, "no steps");
+    game.Run(1.1);
+    Request(3)->Answer(200, steps);
+    EXPECT_THAT(recorder->recorded, ElementsAre("3 first: 2 steps"));
+}
+
+TEST_F(LiveRaceTest, TakesARepeatOfAFrameThatWasLost) {
+    PushFrame(3);
+    for (int attempt = 0; attempt < 4; ++attempt) {
+        Request(3)->Fail();
+        game.Run(1.1);
+    }
+    EXPECT_EQ(game.http->Count("/3"), 4);
+    PushFrame(3);
+    Request(3)->Answer(200, steps);
+    EXPECT_THAT(recorder->recorded, ElementsAre("3 first: 2 steps"));
+}
+
+TEST_F(LiveRaceTest, ForgetsTheRaceWhenItsSceneIsLeft) {
+    PushFrame(3);
+    const auto request = Request(3);
+    StompWebSocketManager::Instance()->Owner().Destroy();
+    request->Answer(200, steps);
+    game.Frame();
+    PushFrame(4);
+    EXPECT_EQ(game.http->Count("/4"), 0);
+}
+
+}  // namespace

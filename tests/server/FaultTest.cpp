@@ -1,0 +1,46 @@
+#include "ServerFixture.h"
+
+class FaultTest : public ServerFixture {};
+
+TEST_F(FaultTest, AnswersOnceAsOrdered) {
+    Order("/answers", R"({"path": "/currentTime", "status": 500, "message": "Down"})");
+    Order("/answers", R"({"path": "/currentTime", "body": "not JSON", "times": 2})");
+    EXPECT_EQ(Get("/currentTime").Message(), "Down");
+    EXPECT_EQ(Get("/currentTime").text, "not JSON");
+    EXPECT_EQ(Get("/currentTime").text, "not JSON");
+    EXPECT_EQ(Get("/currentTime").Json()["current_time"].toInteger(), clock.Now());
+
+    Order("/answers", R"({"path": "/stomp/*", "drop": true})");
+    EXPECT_EQ(Call("GET", "/stomp/info").status, 0);
+    EXPECT_EQ(Call("GET", "/stomp/info").status, 200);
+}
+
+TEST_F(FaultTest, DelaysAnAnswer) {
+    Order("/answers", R"({"path": "/currentTime", "delay": 3000})");
+    const auto late = Send("GET", "/api/v1/currentTime");
+    EXPECT_EQ(Get("/app-version?version=1.0").Data()["has_new_version"], false);
+    Pass(2);
+    EXPECT_FALSE(late->isFinished());
+    Pass(1);
+    EXPECT_EQ(Finish(*late).status, 200);
+}
+
+TEST_F(FaultTest, ClosesForMaintenance) {
+    Order("/maintenance", R"({"on": true})");
+    EXPECT_EQ(Get("/currentTime").status, 503);
+    Order("/maintenance", R"({"on": false})");
+    EXPECT_EQ(Get("/currentTime").status, 200);
+}
+
+TEST_F(FaultTest, RefusesOrdersItDoesNotUnderstand) {
+    EXPECT_EQ(Call("POST", "/control/answers", "{}").status, 400);
+    EXPECT_EQ(Call("POST", "/control/answers", "[").status, 400);
+    EXPECT_EQ(Call("POST", "/control/nothing", "{}").status, 404);
+}
+
+TEST_F(FaultTest, HandsOutOnlyFilesOfItsCatalogue) {
+    for (const QString path :
+         {"/files/pictures/../../CMakeLists.txt", "/files/pictures/%2e%2e%2f%2e%2e%2fCMakeLists.txt",
+          "/files/%2fetc%2fpasswd", "/files/", "/_horse/_avatar/_glass/g_char_01.png"})
+        EXPECT_EQ(Call("GET", path).status, 404) << path.toStdString();
+}

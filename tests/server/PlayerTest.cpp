@@ -1,0 +1,111 @@
+#include "ServerFixture.h"
+
+class PlayerTest : public ServerFixture {
+protected:
+    PlayerTest() { SignIn(); }
+
+    double Balance(const QString& path, const QString& list, const QString& type, const QString& currency) {
+        for (const QJsonValue& row : Get(path).Data()[list].toArray())
+            if (row[type] == currency) return row["amount"].toDouble();
+        return 0;
+    }
+    double InGame(const QString& currency) {
+        return Balance("/user/user-items", "items", "item_type", currency);
+    }
+    double InWallet(const QString& currency) {
+        return Balance("/user/user-tokens", "tokens", "token_type", currency);
+    }
+
+    QString Check(const QString& nonce) {
+        return Post("/lending/chain/check-nonce", QString(R"({"nonce": "%1"})").arg(nonce).toUtf8())
+            .Data()["status"]
+            .toString();
+    }
+
+    QString Decide(const QJsonValue& transaction, const QString& address, const QString& decision) {
+        const QByteArray data = QJsonDocument(transaction.toObject()).toJson(QJsonDocument::Compact);
+        const QJsonObject order{{"action", "claimSeko"},
+                                {"data", QString::fromUtf8(data)},
+                                {"address", address},
+                                {"decision", decision}};
+        return Call("POST", "/wallet/decide", QJsonDocument(order).toJson()).Json()["answer"].toString();
+    }
+};
+
+TEST_F(PlayerTest, ChangesNameAndPicture) {
+    const QByteArray picture = "\xff\xd8\xff\xe0 a picture --bound\r\n";
+    const QByteArray form =
+        "--bound\r\nContent-Disposition: form-data; name=\"avatarFile\"; filename=\"ID1_05_01_2024\"\r\n"
+        "Content-Type: image/jpg\r\n\r\n" +
+        picture +
+        "\r\n--bound\r\nContent-Disposition: form-data; name=\"name\"\r\n\r\nAna \xc3\x96 \r\n--bound--\r\n";
+    ASSERT_EQ(
+        Call("POST", "/api/v1/user/update-information", form, "multipart/form-data; boundary=bound").status,
+        200);
+
+    const QJsonValue user = Get("/user/information").Data();
+    EXPECT_EQ(user["name"], QString::fromUtf8("Ana \xc3\x96"));
+    EXPECT_EQ(Call("GET", user["avatar"].toString()).text, picture);
+
+    EXPECT_EQ(Post("/user/update-basic-information", R"({"name": 2024})").status, 200);
+    EXPECT_EQ(Get("/user/information").Data()["name"], "2024");
+    EXPECT_EQ(Post("/user/update-basic-information", R"({"name": "  "})").status, 400);
+}
+
+TEST_F(PlayerTest, NobodySeesAnotherPlayersEmail) {
+    const int id = State().accounts.FindByEmail("jin@trovenna.example")->id;
+    const QJsonValue user = Get("/user/information/" + QString::number(id)).Data();
+    EXPECT_EQ(user["name"], "Jin");
+    EXPECT_EQ(user["email"], "");
+}
+
+TEST_F(PlayerTest, AConfirmedTransactionTakesEffectOnceItHasReachedTheChain) {
+    const double seko = InWallet("SEKO"), orva = InGame("ORVA_NEW");
+    Order("/transactions", R"({"checks": 3})");
+    const QJsonValue transaction = Post("/exchange/orva-to-seko", R"({"amount": 12.5})").Data();
+    const QString nonce = transaction["nonce"].toString(), owner = transaction["owner"].toString();
+    EXPECT_EQ(Check(nonce), "PENDING");
+
+    // Another account can't confirm it.
+    const QString other = State().wallets.Addresses().last();
+    EXPECT_EQ(Decide(transaction, other, "approve"), "400|" + other);
+    EXPECT_TRUE(Decide(transaction, owner, "approve").startsWith("200|" + owner));
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(Check(nonce), "PENDING");
+    EXPECT_EQ(InWallet("SEKO"), seko);
+    EXPECT_EQ(Check(nonce), "SUCCESS");
+    EXPECT_EQ(Check(nonce), "SUCCESS");
+    EXPECT_EQ(InWallet("SEKO"), seko + 12.5);
+    EXPECT_EQ(InGame("ORVA_NEW"), orva - 12.5);
+}
+
+TEST_F(PlayerTest, ARefusedTransactionExpires) {
+    const double seko = InWallet("SEKO");
+    const QJsonValue transaction = Post("/exchange/talin-to-seko", R"({"amount": 1})").Data();
+    const QString owner = transaction["owner"].toString();
+    EXPECT_EQ(Decide(transaction, owner, "refuse"), "400|" + owner);
+    EXPECT_EQ(Check(transaction["nonce"].toString()), "EXPIRED");
+    EXPECT_EQ(Check("unknown"), "EXPIRED");
+    EXPECT_EQ(InWallet("SEKO"), seko);
+}
+
+TEST_F(PlayerTest, CannotSpendMoreThanThereIs) {
+    for (const QByteArray amount : {"1000000", "0", "-5", "\"much\""}) {
+        EXPECT_EQ(Post("/exchange/swap-etoken", "{\"amount\": " + amount + "}").status, 400)
+            << amount.toStdString();
+        EXPECT_EQ(Post("/exchange/deposit-seko", "{\"amount\": " + amount + "}").status, 400)
+            << amount.toStdString();
+    }
+}
+
+TEST_F(PlayerTest, TheWalletPageShowsWhatItIsAskedFor) {
+    const QString query = "/wallet?action=sign&data=hello%20%3Cb%3Eworld%26more&current_time=1";
+    const QByteArray page = Call("GET", query).text;
+    EXPECT_TRUE(page.contains("hello &lt;b&gt;world&amp;more")) << page.toStdString();
+
+    const QString address = State().wallets.Addresses().first();
+    const QByteArray answer = Call("POST", "/wallet/decide",
+                                   "action=sign&data=hello+world&decision=refuse&address=" + address.toUtf8(),
+                                   "application/x-www-form-urlencoded")
+                                  .text;
+    EXPECT_TRUE(answer.contains("400|" + address.toUtf8())) << answer.toStdString();
+}

@@ -1,0 +1,257 @@
+#include <QRegularExpression>
+#include <QTemporaryDir>
+#include <algorithm>
+
+#include "PushFixture.h"
+
+using server::RaceStatus;
+
+class RaceTest : public PushFixture {
+protected:
+    RaceTest() { SignIn(); }
+
+    /// The first race of a status.
+    server::Race First(RaceStatus status) {
+        const auto page = State().races.List({.statuses = {status}});
+        EXPECT_FALSE(page.races.isEmpty()) << NameOf(status).toStdString();
+        return page.races.value(0);
+    }
+    server::Race Again(const server::Race& race) { return *State().races.Find(race.id); }
+
+    /// A race that every horse may enter and that has not enough horses unless its gates are full.
+    server::Race AddRace() {
+        server::Race race = First(RaceStatus::Open);
+        race.name = "Test Cup";
+        race.minGate = race.maxGate = 12;
+        race.entryFee = 10;
+        race.racingClass = 0;
+        race.id = State().races.Add(race);
+        return race;
+    }
+
+    QString Path(const server::Race& race, const QString& rest = {}) {
+        return "/races/" + QString::number(race.id) + rest;
+    }
+
+    /// Enters the first horse that may run.
+    Reply Enter(const server::Race& race, int gate) {
+        const QJsonValue horses =
+            Get("/user/available-horses?raceId=" + QString::number(race.id)).Data()["records"];
+        const int horse = horses[0]["id"].toInt();
+        return Post(Path(race, "/enter"),
+                    QString(R"({"gate": "%1","horse_id": "%2"})").arg(gate).arg(horse).toUtf8());
+    }
+
+    int FreeGate(const server::Race& race) {
+        const QJsonArray gates = Get(Path(race)).Data()["gates"].toArray();
+        for (int i = 0; i < gates.size(); ++i)
+            if (gates[i]["horse"]["id"] == 0) return i + 1;
+        return 0;
+    }
+};
+
+TEST_F(RaceTest, ANewcomerFindsRacesOfEveryStatusAtAnyTime) {
+    for (int minute = 0; minute < 12; ++minute) {
+        for (const RaceStatus status : {RaceStatus::Open, RaceStatus::Scheduling, RaceStatus::Waiting,
+                                        RaceStatus::Live, RaceStatus::Result})
+            First(status);
+        Pass(61);
+    }
+}
+
+TEST_F(RaceTest, GoesOnAfterTheServerWasOff) {
+    const QTemporaryDir folder;
+    for (const qint64 minutes : {0, 1, 24 * 60}) {
+        clock.Advance(minutes * 60'000);
+        Start(folder.filePath("state"));
+        Pass(10);
+        for (const server::Race& race : State().races.Unfinished())
+            EXPECT_GE(race.NextStatusAt(), clock.Now() - 1000);
+        for (const RaceStatus status : {RaceStatus::Open, RaceStatus::Scheduling, RaceStatus::Waiting,
+                                        RaceStatus::Live, RaceStatus::Result})
+            First(status);
+    }
+}
+
+TEST_F(RaceTest, RacesCanComeFaster) {
+    Order("/races", R"({"pace": 10})");
+    const server::Race open = First(RaceStatus::Open);
+    Pass(50);
+    EXPECT_GE(Again(open).status, RaceStatus::Live);
+    for (const RaceStatus status : {RaceStatus::Open, RaceStatus::Scheduling, RaceStatus::Waiting})
+        First(status);
+}
+
+TEST_F(RaceTest, ListsWhatIsAskedFor) {
+    const auto list = [this](const QString& query) { return Get("/races/list?limit=5&" + query).Data(); };
+    const QJsonValue results = list("page=2&status=RESULT&sort=close_at-desc");
+    EXPECT_EQ(results["page"], 2);
+    EXPECT_EQ(results["total_page"].toInt(), (results["total"].toInt() + 4) / 5);
+    EXPECT_EQ(results["records"].toArray().size(), 5);
+    EXPECT_GT(results["records"][0]["start_at"].toDouble(), results["records"][4]["start_at"].toDouble());
+
+    for (const QJsonValue& race :
+         list("page=0&region=SEOUL&freeRace=true&status=RESULT")["records"].toArray()) {
+        EXPECT_EQ(race["course"]["name"], "SEOUL");
+        EXPECT_EQ(race["entry_fee"], 0);
+    }
+    EXPECT_EQ(list("search=100%25")["total"], 0);
+    EXPECT_EQ(list("myHorse=true")["total"], 0);
+}
+
+TEST_F(RaceTest, APlayerEntersAndLeavesARace) {
+    const server::Race race = AddRace();
+    const int account = State().accounts.FindByEmail(server::SampleData::Email)->id;
+    const auto balance = [&] {
+        return State().accounts.Balance(account, server::Accounts::Purse::InGame, "ORVA_NEW");
+    };
+    const double before = balance();
+
+    const int gate = FreeGate(race);
+    ASSERT_EQ(Enter(race, gate).status, 200);
+    EXPECT_EQ(balance(), before - race.entryFee);
+    const QJsonValue joined = Get(Path(race)).Data();
+    EXPECT_TRUE(joined["had_joined"].toBool());
+    EXPECT_EQ(joined["gates"][gate - 1]["horse"]["user"]["name"], "Ana");
+    EXPECT_EQ(joined["count_down_cancel"], 15000);
+
+    EXPECT_EQ(Enter(race, FreeGate(race)).Message(), "You already have a horse in this race.");
+    EXPECT_EQ(Call("DELETE", "/api/v1" + Path(race, "/cancel")).status, 400);
+    Pass(15);
+    EXPECT_EQ(Call("DELETE", "/api/v1" + Path(race, "/cancel")).status, 200);
+    EXPECT_EQ(balance(), before);
+    EXPECT_FALSE(Get(Path(race)).Data()["had_joined"].toBool());
+}
+
+TEST_F(RaceTest, RefusesEntriesThatBreakTheRules) {
+    const server::Race open = First(RaceStatus::Open);
+    const int taken = State().races.Entries(open.id).first().gate;
+    EXPECT_EQ(Enter(open, taken).Message(), "This gate is taken.");
+    EXPECT_EQ(Enter(open, 13).Message(), "This gate is taken.");
+    EXPECT_EQ(Enter(First(RaceStatus::Waiting), 1).Message(), "This race takes no more horses.");
+    const int foreign = State().races.Entries(open.id).first().horseId;
+    EXPECT_EQ(
+        Post(Path(open, "/enter"), "{\"gate\": \"1\",\"horse_id\": \"" + QByteArray::number(foreign) + "\"}")
+            .Message(),
+        "This is not your horse.");
+}
+
+TEST_F(RaceTest, RunsARaceToItsResult) {
+    const server::Race race = First(RaceStatus::Waiting);
+    EXPECT_EQ(Get(Path(race, "/result")).status, 400);
+    EXPECT_EQ(Get(Path(race, "/live")).Data()["race_data"]["horses"][0]["race_time"], 0);
+    while (Again(race).status != RaceStatus::Result) Pass(1);
+    EXPECT_EQ(Get(Path(race, "/live")).status, 400);
+
+    const QJsonValue process = Get(Path(race, "/result")).Data();
+    const QJsonObject file = Call("GET", process["data_url"].toString()).Json();
+    const QJsonArray prizes = Get(Path(race, "/prize")).Json()["data"].toArray();
+    ASSERT_EQ(file["horses"].toArray().size(), prizes.size());
+    for (int i = 0; i < prizes.size(); ++i) {
+        EXPECT_EQ(prizes[i]["race_position"], i + 1);
+        const int before = i == 0 ? 0 : prizes[i - 1]["race_time"].toInt();
+        EXPECT_GE(prizes[i]["race_time"].toInt(), before);
+    }
+
+    // Each horse crosses the line at the step that first shows its race time.
+    for (const QJsonValue& horse : file["horses"].toArray()) {
+        const QJsonArray steps = horse["steps"].toArray();
+        const auto finish =
+            std::find_if(steps.begin(), steps.end(), [](const QJsonValue& step) { return step["rt"] != 0; });
+        ASSERT_NE(finish, steps.end());
+        const QJsonObject before = (finish - 1)->toObject(), after = finish->toObject();
+        EXPECT_LT(before["d"].toDouble(), race.distance);
+        EXPECT_GE(after["d"].toDouble(), race.distance);
+        EXPECT_NEAR(after["t"].toDouble(), after["rt"].toDouble(), 100);
+        EXPECT_GT(after["rt"].toDouble(), race.distance / 19. * 1000);  // no horse is faster
+    }
+}
+
+TEST_F(RaceTest, DescribesHorsesInCodesThatTheGameKnows) {
+    const QJsonValue horse = Get("/user/horses?limit=1").Data()["records"][0];
+    EXPECT_TRUE(
+        QRegularExpression("^bl_(0[1-9]|1[0-2])$").match(horse["bloodline"]["code"].toString()).hasMatch());
+    EXPECT_TRUE(QRegularExpression("^rt_0[1-4]$").match(horse["run_type_code"].toString()).hasMatch());
+    EXPECT_TRUE(QRegularExpression("^char_0[1-6]$").match(horse["characteristic"].toString()).hasMatch());
+    const QString id = QString::number(First(RaceStatus::Live).id);
+    const QJsonValue runner = Get("/races/" + id + "/live").Data()["race_data"]["horses"][0];
+    EXPECT_TRUE(QRegularExpression("^rt_0[1-4]$").match(runner["runType"].toString()).hasMatch());
+}
+
+TEST_F(RaceTest, ResultsMakeCareersAndLeaders) {
+    const server::Race race = First(RaceStatus::Result);
+    const QList<server::Entry> entries = State().races.Entries(race.id);
+    const QString winner = QString::number(std::ranges::find(entries, 1, &server::Entry::place)->horseId);
+    const QJsonValue past = Get("/horse/" + winner + "/career").Data();
+    const QJsonValue horse = Get("/horse/" + winner).Data();
+    EXPECT_EQ(past["total"], horse["career"]["total_number_of_races"]);
+    EXPECT_GE(horse["career"]["first_count"].toInt(), 1);
+    EXPECT_EQ(horse["last_races_position"][0], past["records"][0]["race_position"]);
+
+    for (const QString path : {"/horse/top-victory-horses", "/horse/top-victory-stables"}) {
+        const QJsonValue leaders = Get(path + "?limit=50&period=ALL_TIME&top=50").Data()["records"];
+        EXPECT_GE(leaders[0]["first_count"].toInt(), leaders[1]["first_count"].toInt());
+        EXPECT_GE(leaders[0]["first_count"].toInt(), 1);
+    }
+    EXPECT_EQ(Get("/user/my-top-victory-stables?period=ALL_TIME").Data()["user_rank"], 0);
+}
+
+TEST_F(RaceTest, TellsWhatHappensWhileItHappens) {
+    const server::Race race = AddRace();
+    const QString gates = "/topic/race-gate/" + QString::number(race.id);
+    Connect();
+    Subscribe(gates);
+    ASSERT_EQ(Enter(race, 12).status, 200);
+    const QJsonDocument entry = HearFrom(gates);
+    EXPECT_EQ(entry["raceId"], race.id);
+    EXPECT_EQ(entry["gate"], "GATE_12");
+    EXPECT_EQ(entry["type"], "JOIN");
+
+    Subscribe("/topic/race-status");
+    Order("/races/" + QString::number(race.id) + "/next");
+    const QJsonValue change = HearFrom("/topic/race-status")["data"][QString::number(race.id)];
+    EXPECT_EQ(change["raceId"], race.id);
+    EXPECT_EQ(change["lastStatus"], "OPEN");
+    EXPECT_EQ(change["newStatus"], "CANCEL");  // nobody else was there yet
+}
+
+TEST_F(RaceTest, ShowsALiveRaceFrameByFrame) {
+    const server::Race race = First(RaceStatus::Waiting);
+    const QString id = QString::number(race.id), topic = "/topic/live-race/" + id;
+    const QString soFar = "/user/topic/live-race/current-data/" + id;
+    Connect();
+    Subscribe(topic);
+    Subscribe(soFar);
+
+    QList<QJsonDocument> shown;
+    while (shown.isEmpty() || !shown.last()["lastFrame"].toBool()) {
+        Pass(2);
+        if (clock.Now() < race.startAt) continue;
+        shown << HearFrom(topic);
+        if (shown.size() != 3) continue;
+        // Who comes late asks for the frame of the moment.
+        Say({"SEND\ndestination:/app/live-race/current-data\ncontent-length:1\n\n" + id});
+        EXPECT_EQ(HearFrom(soFar), shown.last());
+        const QJsonDocument steps =
+            QJsonDocument::fromJson(Call("GET", shown.last()["horseStepsUrl"].toString()).text);
+        EXPECT_EQ(steps.array().size(), State().races.Entries(race.id).size());
+        EXPECT_EQ(steps[0].toArray().size(), 20);
+        EXPECT_EQ(steps[0][0]["t"], shown.last()["currentTime"]);
+        // What is still to come stays secret.
+        EXPECT_EQ(Call("GET", "/files/races/" + id + "/steps/9").status, 404);
+    }
+    for (int i = 0; i < shown.size(); ++i) EXPECT_EQ(shown[i]["frame"], i);
+    Pass(2);
+    EXPECT_EQ(Again(race).status, RaceStatus::Result);
+    EXPECT_TRUE(shown.first()["positions"].toArray().contains(-1));
+    EXPECT_FALSE(shown.last()["positions"].toArray().contains(-1));
+}
+
+TEST_F(RaceTest, ARaceWithTooFewHorsesIsCancelledAndPaysItsFeesBack) {
+    const server::Race race = AddRace();
+    const int account = State().accounts.FindByEmail(server::SampleData::Email)->id;
+    ASSERT_EQ(Enter(race, 12).status, 200);
+    while (Again(race).status == RaceStatus::Open) Pass(1);
+    EXPECT_EQ(Again(race).status, RaceStatus::Cancel);
+    EXPECT_EQ(State().accounts.Balance(account, server::Accounts::Purse::InGame, "ORVA_NEW"), 1500);
+}
