@@ -4,6 +4,8 @@
 include_guard()
 include(GoogleTest)
 
+add_custom_target(tests COMMENT "All tests are built")
+
 # Headers that nearly every file includes, read once a library instead of once a file.
 function(use_common_headers target)
     get_target_property(sources ${target} SOURCES)
@@ -51,5 +53,6 @@ function(add_room_tests name)
     target_include_directories(test_${name} PRIVATE ${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR}/tests)
     target_link_libraries(test_${name} PRIVATE ${ROOM_USES} GTest::gtest_main GTest::gmock)
     use_common_headers(test_${name} <gtest/gtest.h>)
+    add_dependencies(tests test_${name})
     gtest_discover_tests(test_${name} DISCOVERY_TIMEOUT 60 PROPERTIES ENVIRONMENT "QT_QPA_PLATFORM=offscreen")
 endfunction()

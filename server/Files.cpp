@@ -7,8 +7,11 @@ namespace server {
 
 Files::Files(const QString& folder) {
     const QDir root(QDir(folder).absolutePath());
-    for (const QString part : {"pictures", "icons", "bundles"}) {
-        QDirIterator files(root.filePath(part), QDir::Files, QDirIterator::Subdirectories);
+    const QHash<QString, QStringList> parts{
+        {"pictures", {"*.png", "*.jpg"}}, {"icons", {"*.png"}}, {"bundles", {"*.bundle"}}};
+    for (auto part = parts.begin(); part != parts.end(); ++part) {
+        QDirIterator files(root.filePath(part.key()), part.value(), QDir::Files,
+                           QDirIterator::Subdirectories);
         while (files.hasNext()) {
             const QString path = files.next();
             m_paths.insert(root.relativeFilePath(path), path);

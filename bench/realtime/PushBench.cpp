@@ -1,9 +1,9 @@
-// What a push costs from the socket to the screens. The yardstick beside each is the reading of its JSON alone: the
-// way through should cost at most twice as much.
+// What a push costs from the socket to the screens. The yardstick beside each is the parsing of its JSON
+// alone, that of the frame and that of the body inside: the whole way should cost at most twice as much.
 #include <benchmark/benchmark.h>
 
+#include <QJsonDocument>
 #include "api/records/RaceRecords.h"
-#include "engine/data/Json.h"
 #include "hub/HubSignals.h"
 #include "realtime/Notifications.h"
 #include "realtime/TopicRouter.h"
@@ -25,10 +25,23 @@ const Push RaceStatus{
 const Push RaceGate{
     "/topic/race-gate/51207",
     R"({"raceId":51207,"total":7,"horseId":3391,"raceClass":3,"userId":1207,"gate":"GATE_7","type":"JOIN"})"};
-const Push Jackpot{"/topic/jackpots", R"([{"horseName":"Blue Comet","ownerName":"Aki","raceName":"Tokyo Cup"}])"};
+const Push Guild{"/topic/guild",
+                 R"({"guildId":17,"nameLevel":"Gold","title":"Vault","body":"The vault is full"})"};
 
-void ReadJson(benchmark::State& state, const Push& push) {
-    for (auto _ : state) benchmark::DoNotOptimize(Json::Parse(push.body));
+/// As it comes from the socket.
+QString FrameOf(const Push& push) {
+    const QString frame = "MESSAGE\ndestination:" + push.topic +
+                          "\nsubscription:sub-3\nmessage-id:71204\ncontent-type:application/json\n\n" +
+                          QString::fromUtf8(push.body) + QChar(u'\0');
+    return "a[" + QString::fromLatin1(SockJsFrame::Quote(frame)) + "]";
+}
+
+void ParseJson(benchmark::State& state, const Push& push) {
+    const QByteArray frame = FrameOf(push).sliced(1).toUtf8();
+    for (auto _ : state) {
+        benchmark::DoNotOptimize(QJsonDocument::fromJson(frame));
+        benchmark::DoNotOptimize(QJsonDocument::fromJson(push.body));
+    }
 }
 
 void Route(benchmark::State& state, const Push& push) {
@@ -39,24 +52,20 @@ void Route(benchmark::State& state, const Push& push) {
     Signals::Get<OnReloadListRunTime>().AddListener(&screen, [&](const RaceStatusDetail&) { ++heard; });
 
     SockJS session("http://server/stomp");
-    session.Received.AddListener(&screen, [&](const StompFrame& frame) {
-        RouteMessage(frame.Topic(), frame.content, notifications);
-    });
+    session.Received.AddListener(
+        &screen, [&](const StompFrame& frame) { RouteMessage(frame.Topic(), frame.content, notifications); });
     game.http->Last()->Answer(200, R"({"websocket":true})");
     game.sockets->last->Receive("o");
 
-    const QString frame = "MESSAGE\ndestination:" + push.topic +
-                          "\nsubscription:sub-3\nmessage-id:71204\ncontent-type:application/json\n\n" +
-                          QString::fromUtf8(push.body) + QChar(u'\0');
-    const QString text = "a[" + QString::fromLatin1(SockJsFrame::Quote(frame)) + "]";
-    for (auto _ : state) game.sockets->last->Receive(text);
+    const QString frame = FrameOf(push);
+    for (auto _ : state) game.sockets->last->Receive(frame);
 }
 
-BENCHMARK_CAPTURE(ReadJson, race_status, RaceStatus);
+BENCHMARK_CAPTURE(ParseJson, race_status, RaceStatus);
 BENCHMARK_CAPTURE(Route, race_status, RaceStatus);
-BENCHMARK_CAPTURE(ReadJson, race_gate, RaceGate);
+BENCHMARK_CAPTURE(ParseJson, race_gate, RaceGate);
 BENCHMARK_CAPTURE(Route, race_gate, RaceGate);
-BENCHMARK_CAPTURE(ReadJson, jackpot, Jackpot);
-BENCHMARK_CAPTURE(Route, jackpot, Jackpot);
+BENCHMARK_CAPTURE(ParseJson, guild_news, Guild);
+BENCHMARK_CAPTURE(Route, guild_news, Guild);
 
 }  // namespace

@@ -13,10 +13,11 @@ Sprite DownloadSpriteManager::Get(SpriteCache& cache, const QString& url, const 
         loaded(held);
         return held;
     }
-    WebRequestManager::Instance()->LoadImageFromURL(url, {this, [&cache, url, loaded](const Sprite& sprite) {
-                                                              cache.Add(url, sprite);
-                                                              loaded(sprite);
-                                                          }});
+    const auto keep = [&cache, url, loaded](const Sprite& sprite) {
+        cache.Add(url, sprite);
+        loaded(sprite);
+    };
+    WebRequestManager::Instance()->LoadImageFromURL(url, {this, keep});
     return {};
 }
 
@@ -55,15 +56,18 @@ void DownloadSpriteManager::CachedGuildRewardAvatarSprites(const QString& reward
     const auto keep = [this, rewardCollection](bool, int code, const QByteArray& body) {
         if (code != 200) return;
         const QMap<QString, QString> addresses = ReadRecord<CollectionAvatarUrlResponse>(body).data;
-        for (auto item = addresses.begin(); item != addresses.end(); ++item)
-            GetDopingAvatar(item.value(), {this, [this, rewardCollection, name = item.key()](const Sprite& sprite) {
-                                               _dicGuildRewardAvatarSprites[rewardCollection][name] = sprite;
-                                           }});
+        for (auto item = addresses.begin(); item != addresses.end(); ++item) {
+            const auto store = [this, rewardCollection, name = item.key()](const Sprite& sprite) {
+                _dicGuildRewardAvatarSprites[rewardCollection][name] = sprite;
+            };
+            GetDopingAvatar(item.value(), {this, store});
+        }
     };
     GuildApiHelper::GetRewardSettingCollectionAvatarUrl(rewardCollection, {this, keep});
 }
 
-Sprite DownloadSpriteManager::GetCollectionAvatarSprite(const QString& collectionName, const QString& itemName) const {
+Sprite DownloadSpriteManager::GetCollectionAvatarSprite(const QString& collectionName,
+                                                        const QString& itemName) const {
     return _dicGuildRewardAvatarSprites.value(collectionName).value(itemName);
 }
 

@@ -11,17 +11,24 @@ using namespace engine;
 ///
 ///     DownloadSpriteManager::Instance()->GetHorseAvatar(horse->avatar, imgAvatar.Later());
 ///
-/// A picture that is held already is handed over at once. One that can't be loaded never is, so set a stand-in first.
+/// A picture that is held already is handed over at once. One that can't be loaded never is, so set a
+/// stand-in first.
 class DownloadSpriteManager : public DSingleton<DownloadSpriteManager> {
 public:
     using Loaded = Callback<const Sprite&>;
 
     // By address. What is held already is returned as well.
     Sprite GetHorseAvatar(const QString& url, const Loaded& loaded) { return Get(_horseAvatar, url, loaded); }
-    Sprite GetHorseSubAvatar(const QString& url, const Loaded& loaded) { return Get(_horseSubAvatar, url, loaded); }
-    Sprite GetTicketAvatar(const QString& url, const Loaded& loaded) { return Get(_ticketAvatar, url, loaded); }
-    Sprite GetUserAvatar(const QString& url, const Loaded& loaded);     ///< without an address: no picture, at once
-    Sprite GetRaceThumbnail(const QString& url, const Loaded& loaded);  ///< what is held already is only returned
+    Sprite GetHorseSubAvatar(const QString& url, const Loaded& loaded) {
+        return Get(_horseSubAvatar, url, loaded);
+    }
+    Sprite GetTicketAvatar(const QString& url, const Loaded& loaded) {
+        return Get(_ticketAvatar, url, loaded);
+    }
+    /// Without an address there is no picture, and `loaded` is told so at once.
+    Sprite GetUserAvatar(const QString& url, const Loaded& loaded);
+    /// What is held already is only returned.
+    Sprite GetRaceThumbnail(const QString& url, const Loaded& loaded);
     void GetDopingAvatar(const QString& url, const Loaded& loaded) { Get(_dopingAvatar, url, loaded); }
     void GetGuildAvatar(const QString& url, const Loaded& loaded) { Get(_guildAvatar, url, loaded); }
 

@@ -31,7 +31,9 @@ QString NetworkManager::GetURL(API api) const {
     return m_settings.apiServer + m_settings.apiGamePath + ApiConfig::APIConfig.value(api);
 }
 
-void NetworkManager::GoToHome() { GameApp::Instance()->ChangeScene("MainMenu"); }
+void NetworkManager::GoToHome() {
+    GameApp::Instance()->ChangeScene("MainMenu");
+}
 
 void NetworkManager::OnGotoHome(const std::function<void()>& next) {
     if (next)

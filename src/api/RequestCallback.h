@@ -21,8 +21,8 @@ enum class RequestEnd {
 ///
 /// `success` is always false and says nothing: the status code decides. The body is UTF-8.
 ///
-/// An answer comes with a status below 400, with 400 or with 500. Everything else that can happen the request service
-/// settles with the player itself. What must be undone then as well belongs into the end notice:
+/// An answer comes with a status below 400, with 400 or with 500. Everything else that can happen the request
+/// service settles with the player itself. What must be undone then as well belongs into the end notice:
 ///
 ///     GuildApiHelper::Donate(item, RequestCallback(this, &DonatePopup::OnDonated)
 ///                                      .WhenEnded([this](RequestEnd) { btnDonate.SetInteractable(true); }));

@@ -12,18 +12,22 @@
 #include "race/LoginStreamingController.h"
 #include "race/RaceSignals.h"
 #include "ui/FadeAnimation.h"
-#include "ui/MessegerPopupProperties.h"
-#include "ui/UIFrameManager.h"
 
 namespace Trovenna::RequestRules {
 
 namespace {
 
-bool IsInScene(const QString& name) { return World::Current().scenes.Active().Name() == name; }
+bool IsInScene(const QString& name) {
+    return World::Current().scenes.Active().Name() == name;
+}
 
-void GoToLogin() { GameApp::Instance()->ChangeScene("Login"); }
+void GoToLogin() {
+    GameApp::Instance()->ChangeScene("Login");
+}
 
-void EnableLoginButton() { Signals::Get<OnEnableLoginButton>().Dispatch(true); }
+void EnableLoginButton() {
+    Signals::Get<OnEnableLoginButton>().Dispatch(true);
+}
 
 /// Runs `open` when the loading overlay goes. Of several failures at once the player reads the first.
 RequestEnd ShowStatus(std::function<void()> open) {
@@ -84,20 +88,15 @@ RequestEnd ActOnMaintenance() {
 
     return ShowStatus([] {
         GameApp::Instance()->IsMaintenance = true;
-        auto notice = std::make_shared<MessegerPopupProperties>();
-        notice->Title = "Maintenance Notice";
-        notice->Message =
-            "Currently undergoing maintenance.\nPlease wait for a while till the resumption of service.\nClick OK to "
-            "quit game.";
-        notice->OnClickOK = [] { Device().phone->Quit(); };
-        if (auto* windows = UIFrameManager::Instance())
-            windows->OpenWindow(ScreenIds::MessegerPopupM, notice, true);
+        ShowMaintenanceNotice();
     });
 }
 
 }  // namespace
 
-bool IsForCaller(int status) { return status < 400 || status == 400 || status == 500; }
+bool IsForCaller(int status) {
+    return status < 400 || status == 400 || status == 500;
+}
 
 RequestEnd ActOnLostConnection() {
     const bool isStarting = IsInScene("SplashScene");
@@ -111,11 +110,17 @@ RequestEnd ActOnLostConnection() {
 
 RequestEnd ActOnStatus(int status, const QByteArray& body) {
     switch (status) {
-        case 401: return ActOnRefusedSignIn(body);
-        case 403: return ActOnForbidden(body);
-        case 404: CloseBusyPopup(); return RequestEnd::Unnoticed;
-        case 503: return ActOnMaintenance();
-        default: return ShowStatusMessage("\nCheck your connection and try again.");
+        case 401:
+            return ActOnRefusedSignIn(body);
+        case 403:
+            return ActOnForbidden(body);
+        case 404:
+            CloseBusyPopup();
+            return RequestEnd::Unnoticed;
+        case 503:
+            return ActOnMaintenance();
+        default:
+            return ShowStatusMessage("\nCheck your connection and try again.");
     }
 }
 

@@ -7,20 +7,20 @@
 
 namespace Trovenna {
 
-/// Every address that depends on the server environment. The values stand in assets/Config/Servers.json, one block for
-/// each environment, and are built into the program. What a block leaves out the game does without.
+/// Every address that depends on the server environment. The values stand in assets/Config/Servers.json, one
+/// block for each environment, and are built into the program. What a block leaves out the game does without.
 struct ServerSettings {
-    QString apiServer;            ///< scheme and host of the REST server
-    QString apiGamePath;          ///< every endpoint's path begins so
-    QString walletLink;           ///< opens a page inside the MetaMask app
-    QString walletPage;           ///< the page that asks the wallet, without its scheme
-    QString metamaskStore;        ///< where players get the wallet apps
+    QString apiServer;      ///< scheme and host of the REST server
+    QString apiGamePath;    ///< every endpoint's path begins so
+    QString walletLink;     ///< opens a page inside the MetaMask app
+    QString walletPage;     ///< the page that asks the wallet, without its scheme
+    QString metamaskStore;  ///< where players get the wallet apps
     QString tokenPocketStore;
-    QString raceResult;           ///< race-result pages begin so
-    QString vireox;               ///< the partner platform
-    QString avatar;               ///< pictures of what horses wear begin so
-    QString assetBundleVersion;   ///< the list of bundle versions
-    QString privacyPolicy;        ///< a web page
+    QString raceResult;          ///< race-result pages begin so
+    QString vireox;              ///< the partner platform
+    QString avatar;              ///< pictures of what horses wear begin so
+    QString assetBundleVersion;  ///< the list of bundle versions
+    QString privacyPolicy;       ///< a web page
     QString lumacastPartnerId;
     QString lumacastPartnerName = "TROVENNA";
 

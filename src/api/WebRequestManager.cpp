@@ -37,8 +37,8 @@ HttpRequest Form(const HttpHeaders& headers, const QString& url) {
 
 }  // namespace
 
-void WebRequestManager::Send(METHODE method, const QString& url, const HttpHeaders& headers, const QByteArray& json,
-                             const RequestCallback& callback) {
+void WebRequestManager::Send(METHODE method, const QString& url, const HttpHeaders& headers,
+                             const QByteArray& json, const RequestCallback& callback) {
     HttpRequest request;
     request.method = EnumName(method).toLatin1();
     request.address = url;
@@ -60,7 +60,8 @@ void WebRequestManager::Probe(const QString& url, const HttpHeaders& headers) {
     WaitForRequest(request, {}, true);
 }
 
-void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback, bool isProbe) {
+void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback,
+                                       bool isProbe) {
     Device().http->Send(request, [=](const HttpAnswer& answer) {
         if (answer.outcome == HttpAnswer::ConnectionError) {
             Signals::Get<OnServerUnreachable>().Dispatch();

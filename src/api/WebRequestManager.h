@@ -18,8 +18,9 @@ using HttpHeaders = std::vector<HttpHeader>;
 
 /// The one road from the game to its server.
 ///
-/// It judges every outcome by one set of rules: lost connections, expired sign-ins, maintenance and unexpected
-/// refusals it settles with the player itself (see RequestRules.h); what a feature can act on goes to its callback.
+/// It judges every outcome by one set of rules: lost connections, expired sign-ins, maintenance and
+/// unexpected refusals it settles with the player itself (see RequestRules.h); what a feature can act on goes
+/// to its callback.
 class WebRequestManager : public DSingleton<WebRequestManager> {
 public:
     /// `url` is complete and goes out as it is. A body is sent with any method; an empty one is none.
@@ -43,8 +44,8 @@ public:
         int totalRace = 0;
     };
     /// `extension` is that of the chosen logo's file; without a new logo the picture is none.
-    void SendGuildImage(const HttpHeaders& headers, const QString& url, const GuildInfo& guild, const QImage& logo,
-                        const QString& extension, const RequestCallback& callback);
+    void SendGuildImage(const HttpHeaders& headers, const QString& url, const GuildInfo& guild,
+                        const QImage& logo, const QString& extension, const RequestCallback& callback);
 
     // Downloads from any address.
 

@@ -46,8 +46,8 @@ void AssetBundleManager::RegisterBundleResources(const BundleData& data, const A
 }
 
 Async<std::optional<BundleContent>> AssetBundleManager::Open(AssetBundleRes bundle) {
-    const DLCManager::Bundle opened =
-        co_await DLCManager::LoadAssetBundleAsync(bundle.file_name, DLCManager::VersionToHash(bundle.version));
+    const DLCManager::Bundle opened = co_await DLCManager::LoadAssetBundleAsync(
+        bundle.file_name, DLCManager::VersionToHash(bundle.version));
     if (!opened) co_return {};
     co_return BundleContent::Open(*opened, bundle.file_name);
 }
@@ -58,7 +58,8 @@ Async<std::optional<ModelAsset>> AssetBundleManager::GetModelAssetAsync(QString 
     co_return content->Model(modelName);
 }
 
-Async<std::optional<RuntimeAnimator>> AssetBundleManager::GetRuntimeAnimatorAsync(QString bodyModelName) const {
+Async<std::optional<RuntimeAnimator>> AssetBundleManager::GetRuntimeAnimatorAsync(
+    QString bodyModelName) const {
     const auto content = co_await Open(_dicAnimatorRes.value(bodyModelName));
     if (!content) co_return {};
     co_return content->Animator(bodyModelName);

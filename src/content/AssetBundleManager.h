@@ -9,8 +9,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// The armour, skins and effects that the server hands out in bundles. Once a bundle is registered, what it holds can
-/// be asked for by name; what isn't there or can't be read comes as none.
+/// The armour, skins and effects that the server hands out in bundles. Once a bundle is registered, what it
+/// holds can be asked for by name; what isn't there or can't be read comes as none.
 class AssetBundleManager : public DSingleton<AssetBundleManager> {
 public:
     /// Registers a bundle in the background. `registered` isn't called when that fails.

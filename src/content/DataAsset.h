@@ -16,10 +16,16 @@ using namespace engine;
 /// One file, by its name without the ending.
 Json Load(const QString& name);
 
-inline Sprite ToSprite(const Json& path) { return Sprite::FromAsset(path.ToText()); }
-inline QColor ToColour(const Json& colour) { return QColor(colour.ToText()); }
+inline Sprite ToSprite(const Json& path) {
+    return Sprite::FromAsset(path.ToText());
+}
+inline QColor ToColour(const Json& colour) {
+    return QColor(colour.ToText());
+}
 /// Where the device finds a sound.
-inline QString ToClip(const Json& path) { return "qrc:/assets/" + path.ToText(); }
+inline QString ToClip(const Json& path) {
+    return "qrc:/assets/" + path.ToText();
+}
 
 template <class Convert>
 auto ToList(const Json& list, Convert convert) {

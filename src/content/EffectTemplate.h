@@ -7,8 +7,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// The template of an effect such as {"effect": "Rain", "color": "#80A0C0"}: an entry of assets/Datas/Effects.json,
-/// tinted where a colour is given. None when it isn't there.
+/// The template of an effect such as {"effect": "Rain", "color": "#80A0C0"}: an entry of
+/// assets/Datas/Effects.json, tinted where a colour is given. None when it isn't there.
 Template EffectTemplate(const Json& effect);
 
 /// The template of an effect that consists of these clouds of particles; none without any.

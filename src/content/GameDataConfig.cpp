@@ -10,14 +10,15 @@ const GameDataConfig& GameDataConfig::Instance() {
 }
 
 GameDataConfig::GameDataConfig(const Json& tables)
-    : energyBarConfig(ToList(tables["energyBarConfig"],
-                             [](const Json& range) {
-                                 return EnergyBar{ToColour(range["m_color"]), range["min"].ToDouble(),
-                                                  range["max"].ToDouble()};
-                             })),
+    : energyBarConfig(ToList(
+          tables["energyBarConfig"],
+          [](const Json& range) {
+              return EnergyBar{ToColour(range["m_color"]), range["min"].ToDouble(), range["max"].ToDouble()};
+          })),
       lendingStatusDatas(ToList(tables["lendingStatusDatas"],
                                 [](const Json& status) {
-                                    return LendingStatusData{status["Status"].ToText(), ToColour(status["Color1"]),
+                                    return LendingStatusData{status["Status"].ToText(),
+                                                             ToColour(status["Color1"]),
                                                              ToColour(status["Color2"])};
                                 })),
       rarityConfig(ToMap<RarityType>(tables["rarityConfig"], ToSprite)),

@@ -11,8 +11,8 @@ using namespace engine;
 /// Where a guild member's horse is.
 enum class GuildFarmMyHorseStatus { IN_FARM, GUILD_FARM, ON_MARKET, RENTING };
 
-/// Pictures and colours for what the server's records say of horses, items and currencies. A key that isn't in a
-/// table gives no picture.
+/// Pictures and colours for what the server's records say of horses, items and currencies. A key that isn't
+/// in a table gives no picture.
 class GameDataConfig {
 public:
     static const GameDataConfig& Instance();
@@ -26,7 +26,9 @@ public:
     Sprite GetIconCurrency(const QString& currency) const { return iconCurrencyConfig.value(currency); }
     Sprite GetBackgroundShopItem(RarityType rarity) const { return _dicBgShopItem.value(rarity); }
     Sprite GetBackgroundCardItem(RarityType rarity) const { return _dicBgCardItem.value(rarity); }
-    Sprite GetGuildStatusSprite(GuildFarmMyHorseStatus status) const { return guildStatusConfig.value(status); }
+    Sprite GetGuildStatusSprite(GuildFarmMyHorseStatus status) const {
+        return guildStatusConfig.value(status);
+    }
     /// The two colours of a status; those of the first status for one that isn't in the table.
     std::pair<QColor, QColor> GetLendingStatusColor(const QString& status) const;
 

@@ -53,10 +53,12 @@ SpriteManager::SpriteManager(const Json& tables)
       m_dictionaryBloodlineIcon(ToMap<int>(tables["m_dictionaryBloodlineIcon"], ToSprite)),
       m_dictionaryCharacteristicIcon(ToMap<QString>(tables["m_dictionaryCharacteristicIcon"], ToSprite)),
       m_dictionaryRunTypeIcon(ToMap<QString>(tables["m_dictionaryRunTypeIcon"], ToSprite)),
-      m_dictionaryRegionBackgroundSprite(ToMap<QString>(tables["m_dictionaryRegionBackgroundSprite"], ToSprite)),
+      m_dictionaryRegionBackgroundSprite(
+          ToMap<QString>(tables["m_dictionaryRegionBackgroundSprite"], ToSprite)),
       m_dictionaryWeaponFrameSprite(ToMap<bool>(tables["m_dictionaryWeaponFrameSprite"], ToSprite)),
       m_dictionaryHorseAbilitySprite(ToMap<QString>(tables["m_dictionaryHorseAbilitySprite"], ToSprite)),
-      m_listGuildRewardItemSprites(ToSprites<QString>(tables["m_listGuildRewardItemSprites"], "item", "sprite")),
+      m_listGuildRewardItemSprites(
+          ToSprites<QString>(tables["m_listGuildRewardItemSprites"], "item", "sprite")),
       m_listBgSpriteOfLeaderboardElement(ToList(tables["m_listBgSpriteOfLeaderboardElement"], ToSprite)),
       m_rankSymbols(ToList(tables["m_rankSymbols"], ToSprite)),
       m_imgCourseConfigDefault(ToSprite(tables["m_imgCourseConfigDefault"])),
@@ -83,9 +85,13 @@ Sprite SpriteManager::GetImageUI(const QString& name) const {
     return m_spriteUI.value(name);
 }
 
-Sprite SpriteManager::GetHorseGenderSprite(const QString& gender) const { return Find(m_horseGenderIcons, gender); }
+Sprite SpriteManager::GetHorseGenderSprite(const QString& gender) const {
+    return Find(m_horseGenderIcons, gender);
+}
 
-Sprite SpriteManager::GetFlagSprite(const QString& region) const { return Find(m_flagIcons, region); }
+Sprite SpriteManager::GetFlagSprite(const QString& region) const {
+    return Find(m_flagIcons, region);
+}
 
 Sprite SpriteManager::GetRegionBackgroundSprite(const QString& region) const {
     return m_dictionaryRegionBackgroundSprite.value(region.toUpper());
@@ -111,8 +117,8 @@ Sprite SpriteManager::GetImageRaceBackground(const QString& name) const {
 
 Sprite SpriteManager::GetBgSpriteOfLeaderboardElement(int index) const {
     if (index < 0) return {};
-    return m_listBgSpriteOfLeaderboardElement.value(std::min<qsizetype>(
-        index, m_listBgSpriteOfLeaderboardElement.size() - 1));
+    return m_listBgSpriteOfLeaderboardElement.value(
+        std::min<qsizetype>(index, m_listBgSpriteOfLeaderboardElement.size() - 1));
 }
 
 }  // namespace Trovenna

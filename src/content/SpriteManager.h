@@ -13,9 +13,19 @@ enum class Gender { MALE, FEMALE };
 enum class Region { TOKYO, SEOUL };
 
 /// What helps or hinders a horse in a race.
-enum class RaceFactorConditionKind { Field, Distance, Weather, Characteristic, Attribute, Doping, Armor, Skin };
+enum class RaceFactorConditionKind {
+    Field,
+    Distance,
+    Weather,
+    Characteristic,
+    Attribute,
+    Doping,
+    Armor,
+    Skin
+};
 
-/// The icons and backgrounds that stand for the server's codes all over the game. What isn't known has no picture.
+/// The icons and backgrounds that stand for the server's codes all over the game. What isn't known has no
+/// picture.
 class SpriteManager : public DSingleton<SpriteManager> {
 public:
     explicit SpriteManager(const Json& tables = DataAsset::Load("SpriteManager"));
@@ -27,9 +37,13 @@ public:
     // Horses.
     Sprite GetHorseGenderSprite(const QString& gender) const;
     Sprite GetBloodlineSprite(int id) const { return m_dictionaryBloodlineIcon.value(id); }
-    Sprite GetCharacteristicSprite(const QString& code) const { return m_dictionaryCharacteristicIcon.value(code); }
+    Sprite GetCharacteristicSprite(const QString& code) const {
+        return m_dictionaryCharacteristicIcon.value(code);
+    }
     Sprite GetRunTypeSprite(const QString& code) const { return m_dictionaryRunTypeIcon.value(code); }
-    Sprite GetHorseAbilitySprite(const QString& name) const { return m_dictionaryHorseAbilitySprite.value(name); }
+    Sprite GetHorseAbilitySprite(const QString& name) const {
+        return m_dictionaryHorseAbilitySprite.value(name);
+    }
     Sprite GetWeaponFrameSprite(bool ownHorse) const { return m_dictionaryWeaponFrameSprite.value(ownHorse); }
 
     // Races.
@@ -44,7 +58,9 @@ public:
     // Rankings and rewards.
     Sprite GetBgSpriteOfLeaderboardElement(int index) const;  ///< the last one serves all further ranks
     Sprite GetRankSprite(int index) const { return m_rankSymbols.value(index); }
-    Sprite GetGuildRewardItemSprite(const QString& kind) const { return m_listGuildRewardItemSprites.value(kind); }
+    Sprite GetGuildRewardItemSprite(const QString& kind) const {
+        return m_listGuildRewardItemSprites.value(kind);
+    }
 
     void OnCreated() override;
 

@@ -23,7 +23,8 @@ AudioConfigList ToSounds(const Json& list) {
 
 DictionaryBGM ToSets(const Json& table) {
     DictionaryBGM sets;
-    for (const Json::Member& set : table.Members()) sets[set.key.toInt()] = ToSounds(set.value["audioConfig"]);
+    for (const Json::Member& set : table.Members())
+        sets[set.key.toInt()] = ToSounds(set.value["audioConfig"]);
     return sets;
 }
 
@@ -33,8 +34,12 @@ const AudioConfig* Find(const AudioConfigList& sounds, const QString& name) {
     return found == sounds.end() ? nullptr : &*found;
 }
 
-double MusicVolume() { return Device().preferences->GetNumber("KeyMusic"); }
-double SoundVolume() { return Device().preferences->GetNumber("Sound"); }
+double MusicVolume() {
+    return Device().preferences->GetNumber("KeyMusic");
+}
+double SoundVolume() {
+    return Device().preferences->GetNumber("Sound");
+}
 
 /// The broadcast of a race that is shown by itself, not inside the main menu.
 bool IsBroadcastAlone() {
@@ -104,7 +109,8 @@ void UISoundManager::SwichMusic(const QString& name) {
     const QString clip = SoundPLay(name);
     if (clip.isEmpty()) return;
     m_fade.Kill();
-    m_fade = Tween::Number(m_auMusic->Volume(), 0, FadeSeconds, [this](double volume) { m_auMusic->SetVolume(volume); });
+    m_fade = Tween::Number(m_auMusic->Volume(), 0, FadeSeconds,
+                           [this](double volume) { m_auMusic->SetVolume(volume); });
     m_fade.For(this).OnComplete([this, clip] {
         m_auMusic->Play(clip, true);
         _currentMusic.clear();
@@ -114,11 +120,13 @@ void UISoundManager::SwichMusic(const QString& name) {
 
 void UISoundManager::FadeMusicIn() {
     // To the volume as it is set by then: the player may be changing it.
-    m_fade = Tween::Number(0, 1, FadeSeconds, [this](double part) { m_auMusic->SetVolume(MusicVolume() * part); });
+    m_fade =
+        Tween::Number(0, 1, FadeSeconds, [this](double part) { m_auMusic->SetVolume(MusicVolume() * part); });
     m_fade.For(this);
 }
 
-void UISoundManager::InitBMGByFieldType(bool isSpecialRace, const QString& fieldType, const QString& musicCode) {
+void UISoundManager::InitBMGByFieldType(bool isSpecialRace, const QString& fieldType,
+                                        const QString& musicCode) {
     Log::Line("BGM: " + musicCode);
     _currentBGMConfig = RaceMusic(isSpecialRace, fieldType == "DIRT", SetNumber(musicCode));
 }

@@ -9,13 +9,13 @@
 namespace Trovenna {
 using namespace engine;
 
-/// All music and effect sounds of the game, by name. Nothing is heard until the player has set the volumes, which the
-/// preferences keep as "KeyMusic" and "Sound".
+/// All music and effect sounds of the game, by name. Nothing is heard until the player has set the volumes,
+/// which the preferences keep as "KeyMusic" and "Sound".
 class UISoundManager : public DSingleton<UISoundManager> {
 public:
     explicit UISoundManager(const Json& sounds = DataAsset::Load("Sounds"));
 
-    void OnChangeVolume();           ///< the player has set other volumes
+    void OnChangeVolume();                   ///< the player has set other volumes
     void StopSound(bool sound, bool music);  ///< the effects end, the music pauses
     void ResumeSound() { m_auMusic->Resume(); }
 
@@ -26,10 +26,10 @@ public:
     /// Cross-fades to the music of another screen: "Menu", "Race", "Rank", "Profile" or "Login".
     void SwichMusic(const QString& name);
 
-    // A race. Its music comes in pieces: "Intro", "Intro-loop", "InGame", "InGame-loop", "InGameTension", "Win".
+    // A race, in pieces: "Intro", "Intro-loop", "InGame", "InGame-loop", "InGameTension", "Win".
     void InitBMGByFieldType(bool isSpecialRace, const QString& fieldType, const QString& musicCode);
     void PlayInGameMusic(const QString& name, bool loop);
-    void PlayCountDownMusic(const QString& name);  ///< "Count3", "Count2", "Count1"
+    void PlayCountDownMusic(const QString& name);     ///< "Count3", "Count2", "Count1"
     QString GetAudioClip(const QString& name) const;  ///< a piece of the current race music, or none
 
     void OnStarted() override;

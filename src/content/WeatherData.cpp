@@ -7,12 +7,9 @@ using namespace DataAsset;
 namespace {
 
 IconLayer ToLayer(const Json& layer) {
-    return {ToSprite(layer["sprite"]),
-            {layer["x"].ToDouble(), layer["y"].ToDouble()},
-            layer["scale"].ToDouble(),
-            layer["moves"].ToText(),
-            layer["from"].ToDouble(),
-            layer["to"].ToDouble(),
+    return {ToSprite(layer["sprite"]),  {layer["x"].ToDouble(), layer["y"].ToDouble()},
+            layer["scale"].ToDouble(),  layer["moves"].ToText(),
+            layer["from"].ToDouble(),   layer["to"].ToDouble(),
             layer["seconds"].ToDouble()};
 }
 

@@ -42,9 +42,9 @@ void DPool::CheckInitMorePool(const QString& name) {
     constexpr int FewestFree = 5;
     constexpr int MadeAtOnce = 5;
     std::erase_if(m_listSceneObject, [](const Ref<Object>& copy) { return !copy; });
-    const auto free = std::count_if(m_listSceneObject.begin(), m_listSceneObject.end(), [&](const Ref<Object>& copy) {
-        return copy->Name() == name && !copy->IsActiveInScene();
-    });
+    const auto free = std::count_if(
+        m_listSceneObject.begin(), m_listSceneObject.end(),
+        [&](const Ref<Object>& copy) { return copy->Name() == name && !copy->IsActiveInScene(); });
     if (free >= FewestFree) return;
 
     const auto pool = std::find_if(m_listPools.rbegin(), m_listPools.rend(),

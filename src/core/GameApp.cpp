@@ -25,7 +25,8 @@ constexpr double SecondsBetweenNotices = 3;
 
 template <class Balances, class Type>
 auto Find(const Balances& balances, Type type, const QString& code) {
-    return std::find_if(balances.begin(), balances.end(), [&](const auto& balance) { return balance.*type == code; });
+    return std::find_if(balances.begin(), balances.end(),
+                        [&](const auto& balance) { return balance.*type == code; });
 }
 
 template <class Balances, class Type>
@@ -56,19 +57,23 @@ void GameApp::OnApplicationPause(bool paused) {
 
 void GameApp::LoadUserResource(bool needToCheckBalanceChanged) {
     _needToCheckBalanceChanged = needToCheckBalanceChanged;
-    MainMenuApiHelper::GetResource({this, [this, request = ++m_resourceRequest](bool, int code, const QByteArray& body) {
-        if (request != m_resourceRequest) return;
-        ResourceResponse answer;
-        if (code != 200) {
-            m_resourceRetry.Again([this] { LoadUserResource(true); });
-        } else if (TryReadRecord(body, answer)) {
-            m_resourceRetry.Reset();
-            OnUserResource(answer.data.items);
-        }
-    }});
+    const auto take = [this, request = ++m_resourceRequest](bool, int code, const QByteArray& body) {
+        if (request == m_resourceRequest) OnUserResource(code, body);
+    };
+    MainMenuApiHelper::GetResource({this, take});
 }
 
-void GameApp::OnUserResource(const QList<ResourcesData>& items) {
+void GameApp::OnUserResource(int code, const QByteArray& body) {
+    ResourceResponse answer;
+    if (code != 200) {
+        m_resourceRetry.Again([this] { LoadUserResource(true); });
+    } else if (TryReadRecord(body, answer)) {
+        m_resourceRetry.Reset();
+        UpdateResources(answer.data.items);
+    }
+}
+
+void GameApp::UpdateResources(const QList<ResourcesData>& items) {
     if (_needToCheckBalanceChanged) {
         for (const ResourcesData& old : ResouceDatas) {
             const auto now = Find(items, &ResourcesData::item_type, old.item_type);
@@ -84,16 +89,18 @@ void GameApp::OnUserResource(const QList<ResourcesData>& items) {
 }
 
 void GameApp::GetUserToken() {
-    MainMenuApiHelper::GetUserTokens({this, [this](bool, int code, const QByteArray& body) {
-        UserTokensResponse answer;
-        if (code != 200) {
-            m_tokenRetry.Again([this] { GetUserToken(); });
-        } else if (TryReadRecord(body, answer)) {
-            m_tokenRetry.Reset();
-            UserTokens = answer.data.tokens;
-            Signals::Get<UpdateUserTokenUISignal>().Dispatch();
-        }
-    }});
+    MainMenuApiHelper::GetUserTokens({this, &GameApp::OnUserToken});
+}
+
+void GameApp::OnUserToken(bool, int code, const QByteArray& body) {
+    UserTokensResponse answer;
+    if (code != 200) {
+        m_tokenRetry.Again([this] { GetUserToken(); });
+    } else if (TryReadRecord(body, answer)) {
+        m_tokenRetry.Reset();
+        UserTokens = answer.data.tokens;
+        Signals::Get<UpdateUserTokenUISignal>().Dispatch();
+    }
 }
 
 double GameApp::GetResourcesAmount(const QString& itemType) const {

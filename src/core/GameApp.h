@@ -37,8 +37,8 @@ struct ReloadTopBar : Signal<> {};
 struct UpdateInGameTokenUISignal : Signal<> {};
 struct UpdateUserTokenUISignal : Signal<> {};
 
-/// What scenes and features share: who plays and what they own, and what one screen leaves for another. It lives
-/// as long as the game does.
+/// What scenes and features share: who plays and what they own, and what one screen leaves for another. It
+/// lives as long as the game does.
 class GameApp : public DSingleton<GameApp> {
 public:
     // The player. What isn't loaded yet is empty: a user has an id.
@@ -57,8 +57,8 @@ public:
     QString UserAddress;            ///< the wallet that signed in during this run
     bool IsForceToLogIn = false;    ///< the login panel must say that the sign-in expired
 
-    /// Tells the player to sign in again and forgets the saved sign-in. Of several calls within 3 seconds only the
-    /// first one counts. 403 stands for an expired sign-in, 401 for one on another device.
+    /// Tells the player to sign in again and forgets the saved sign-in. Of several calls within 3 seconds
+    /// only the first one counts. 403 stands for an expired sign-in, 401 for one on another device.
     static void NoticeUserNeedToReLogin(bool isShowCancelBtn, int errorCode);
 
     // Scenes: see SceneFlow.
@@ -109,7 +109,9 @@ public:
     void OnApplicationPause(bool paused) override;
 
 private:
-    void OnUserResource(const QList<ResourcesData>& items);
+    void OnUserResource(int code, const QByteArray& body);
+    void UpdateResources(const QList<ResourcesData>& items);
+    void OnUserToken(bool success, int code, const QByteArray& body);
 
     SceneFlow m_sceneFlow{*this};
     NoncePolling m_noncePolling{*this};

@@ -14,14 +14,15 @@
 #include "core/login/ConnectVRXPopup.h"
 #include "core/login/LoginAppPanel.h"
 #include "core/login/LoginUIController.h"
-#include "core/menu/PlaceholderPanel.h"
 #include "core/menu/PlayerPanel.h"
 #include "core/splash/SplashUIController.h"
 #include "core/splash/SplashUIPanel.h"
 #include "messaging/DailyAdManager.h"
 #include "messaging/PushNotificationController.h"
+#include "profile/ProfileHorse.h"
 #include "race/GameController.h"
 #include "race/GameStreamingController.h"
+#include "race/TrainingRun.h"
 #include "realtime/WebSocketComponent.h"
 #include "ui/ScreenTemplates.h"
 #include "ui/Templates.h"
@@ -30,7 +31,9 @@ namespace Trovenna {
 
 namespace {
 
-void Add(Scene& scene, const Template& object) { scene.Add(object.name, object.build); }
+void Add(Scene& scene, const Template& object) {
+    scene.Add(object.name, object.build);
+}
 
 void BuildSplash(Scene& scene) {
     // Each manager is a root object, so that it outlives the scene.
@@ -48,10 +51,11 @@ void BuildSplash(Scene& scene) {
         Object& banner = connection.AddChild("MessageNotificationPanel");
         banner.GetPlacement().SetOrder(1);  // over the scenes' own screens, below all popups
         banner.Add<View>("realtime/MessageNotificationPanel.qml");
-        connection.Add<WebSocketComponent>()._messageNotificationPanel = &banner.Add<MessageNotificationPanel>();
+        connection.Add<WebSocketComponent>()._messageNotificationPanel =
+            &banner.Add<MessageNotificationPanel>();
     });
-    Add(scene, Templates::WindowManager(
-                   {Templates::Popup<ConnectVRXPopup>(ScreenIds::ConnectVRXPopup, "core/login/ConnectVRXPopup.qml")}));
+    Add(scene, Templates::WindowManager({Templates::Popup<ConnectVRXPopup>(
+                   ScreenIds::ConnectVRXPopup, "core/login/ConnectVRXPopup.qml")}));
     Add(scene, Templates::LoadingOverlay());
     scene.Add("OtherLoginPopup", [](Object& overlay) {
         overlay.GetPlacement().SetOrder(Templates::OtherLoginOrder);
@@ -60,7 +64,8 @@ void BuildSplash(Scene& scene) {
     });
 
     static const UISettings screens{
-        Templates::Frame(), {Templates::Panel<SplashUIPanel>(ScreenIds::SplashUI, "core/splash/SplashUIPanel.qml")}};
+        Templates::Frame(),
+        {Templates::Panel<SplashUIPanel>(ScreenIds::SplashUI, "core/splash/SplashUIPanel.qml")}};
     scene.Add("SplashUIController").Add<SplashUIController>(screens);
 }
 
@@ -79,10 +84,18 @@ void BuildMainMenu(Scene& scene) {
     });
 }
 
-void AddPlaceholder(Scene& scene, const QString& title) {
-    scene.Add(title, [title](Object& panel) {
-        panel.Add<View>("core/menu/PlaceholderPanel.qml");
-        panel.Add<PlaceholderPanel>(title);
+void BuildProfile(Scene& scene) {
+    scene.Add("ProfileHorse", [](Object& horse) {
+        horse.Add<View>("profile/ProfileHorse.qml");
+        horse.Add<ProfileHorse>();
+    });
+}
+
+void BuildGame(Scene& scene) {
+    scene.Add("GameController").Add<GameController>();
+    scene.Add("TrainingRun", [](Object& run) {
+        run.Add<View>("race/TrainingRun.qml");
+        run.Add<TrainingRun>();
     });
 }
 
@@ -99,11 +112,8 @@ void DefineScenes(Scenes& scenes) {
     scenes.Define("SplashScene", BuildSplash);
     scenes.Define("Login", BuildLogin);
     scenes.Define("MainMenu", BuildMainMenu);
-    scenes.Define("Profile", [](Scene& scene) { AddPlaceholder(scene, "Profile"); });
-    scenes.Define("Game", [](Scene& scene) {
-        scene.Add("GameController").Add<GameController>();
-        AddPlaceholder(scene, "Race");
-    });
+    scenes.Define("Profile", BuildProfile);
+    scenes.Define("Game", BuildGame);
     scenes.Define("GameStreaming",
                   [](Scene& scene) { scene.Add("GameStreamingController").Add<GameStreamingController>(); });
     scenes.Define("Loading", BuildLoading);

@@ -6,7 +6,9 @@
 
 namespace Trovenna {
 
-void GameServerTime::OnUpdate() { miliseconds += World::Current().RealDelta() * 1000; }
+void GameServerTime::OnUpdate() {
+    miliseconds += World::Current().RealDelta() * 1000;
+}
 
 void GameServerTime::SyncGameServerTime() {
     ServerRequest(METHODE::GET, API::GetCurrentTime).Send({this, &GameServerTime::GetTime});

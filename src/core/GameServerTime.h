@@ -5,8 +5,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// The server's clock. Races start and end by it, never by the device's own. The server is asked now and then; in
-/// between the clock runs on with real time.
+/// The server's clock. Races start and end by it, never by the device's own. The server is asked now and
+/// then; in between the clock runs on with real time.
 class GameServerTime : public DSingleton<GameServerTime> {
 public:
     /// Unix time. Before the server has answered it counts from 0.

@@ -39,7 +39,9 @@ void SaveSecret(const QString& key, const QString& value) {
 
 }  // namespace
 
-void SaveLoginInfo(const SigninInfo& info) { SaveSecret(LoginInfo, QString::fromUtf8(WriteRecord(info))); }
+void SaveLoginInfo(const SigninInfo& info) {
+    SaveSecret(LoginInfo, QString::fromUtf8(WriteRecord(info)));
+}
 
 bool TryGetSavedLoginInfo(SigninInfo& info) {
     const QString saved = ReadSecret(LoginInfo);
@@ -50,18 +52,26 @@ bool TryGetSavedLoginInfo(SigninInfo& info) {
     return false;
 }
 
-void DeleteSavedLoginInfo() { DeleteSecret(LoginInfo); }
+void DeleteSavedLoginInfo() {
+    DeleteSecret(LoginInfo);
+}
 
-void SaveIsLoginByWallet(bool byWallet) { Device().preferences->Set(IsLoginByWallet, byWallet ? 1 : 0); }
+void SaveIsLoginByWallet(bool byWallet) {
+    Device().preferences->Set(IsLoginByWallet, byWallet ? 1 : 0);
+}
 
 bool TryGetIsLoginByWallet(bool& byWallet) {
     byWallet = Device().preferences->GetInt(IsLoginByWallet) == 1;
     return byWallet;
 }
 
-void DeleteIsLoginByWallet() { Device().preferences->Delete(IsLoginByWallet); }
+void DeleteIsLoginByWallet() {
+    Device().preferences->Delete(IsLoginByWallet);
+}
 
-void SaveLoginWalletType(Wallet wallet) { Device().preferences->Set(LoginWalletType, EnumName(wallet)); }
+void SaveLoginWalletType(Wallet wallet) {
+    Device().preferences->Set(LoginWalletType, EnumName(wallet));
+}
 
 bool TryGetLoginWalletType(Wallet& wallet) {
     const QString saved = Device().preferences->GetText(LoginWalletType);
@@ -69,7 +79,9 @@ bool TryGetLoginWalletType(Wallet& wallet) {
     return EnumName(wallet) == saved;
 }
 
-void DeleteLoginWalletType() { Device().preferences->Delete(LoginWalletType); }
+void DeleteLoginWalletType() {
+    Device().preferences->Delete(LoginWalletType);
+}
 
 void DeleteAll() {
     DeleteIsLoginByWallet();
@@ -82,8 +94,12 @@ void SaveAccount(const QString& email, const QString& password) {
     SaveSecret(Password, password);
 }
 
-QString SavedEmail() { return Device().preferences->GetText(Email); }
+QString SavedEmail() {
+    return Device().preferences->GetText(Email);
+}
 
-QString SavedPassword() { return ReadSecret(Password); }
+QString SavedPassword() {
+    return ReadSecret(Password);
+}
 
 }  // namespace Trovenna::LoginInfoLoader

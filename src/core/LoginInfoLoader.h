@@ -7,8 +7,8 @@
 
 namespace Trovenna {
 
-/// What the game keeps on the device so that players stay signed in. Deleting it is how they sign out. The sign-in
-/// itself and the password lie in protected storage.
+/// What the game keeps on the device so that players stay signed in. Deleting it is how they sign out. The
+/// sign-in itself and the password lie in protected storage.
 namespace LoginInfoLoader {
 
 void SaveLoginInfo(const SigninInfo& info);

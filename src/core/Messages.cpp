@@ -19,6 +19,19 @@ void ShowMessage(const QString& title, const QString& message, std::function<voi
     windows->OpenWindow(ScreenIds::MessegerPopup, properties, true);
 }
 
+void ShowMaintenanceNotice() {
+    UIFrameManager* windows = UIFrameManager::Instance();
+    if (!windows) return;
+    auto notice = std::make_shared<MessegerPopupProperties>();
+    notice->Title = "Maintenance Notice";
+    notice->Message =
+        "Currently undergoing maintenance.\n"
+        "Please wait for a while till the resumption of service.\n"
+        "Click OK to quit game.";
+    notice->OnClickOK = [] { engine::Device().phone->Quit(); };
+    windows->OpenWindow(ScreenIds::MessegerPopupM, notice, true);
+}
+
 QString ServerMessage(const QByteArray& body) {
     const QString message = engine::ReadRecord<MessageResponse>(body).message;
     return message.isEmpty() ? "Something went wrong.\nPlease try again." : message;

@@ -4,6 +4,7 @@
 #include "api/records/AccountRecords.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
+#include "core/WalletAnswer.h"
 #include "economy/BalanceSignals.h"
 #include "engine/Log.h"
 #include "engine/data/Record.h"
@@ -58,7 +59,7 @@ void NoncePolling::OnCheckNonce(int code, const QByteArray& body) {
         Log::Line(QString("OnChainCheckNonce error code %1 - %2").arg(code).arg(QString::fromUtf8(body)));
         return EndUnsuccessfully();
     }
-    if (wallet.value(0) == "400") {
+    if (WalletAnswer::IsFailure(wallet)) {
         if (!IsAnotherWallet(wallet.value(1))) return EndUnsuccessfully();
         return ShowMessage("Information", "You changed the metamask account.\n Please log in again!",
                            Guard(&m_app, [this] { m_app.ChangeScene("Login"); }));
@@ -75,7 +76,8 @@ void NoncePolling::EndUnsuccessfully() {
     if (FadeAnimation* overlay = FadeAnimation::Instance())
         overlay->FadeOutThen([] {
             ShowToast(
-                "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease "
+                "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being "
+                "processed.\nPlease "
                 "check back in a few minutes.");
         });
     UnlockWindows();
@@ -83,8 +85,9 @@ void NoncePolling::EndUnsuccessfully() {
 
 bool NoncePolling::IsAnotherWallet(const QString& address) const {
     // After a restart only the player's record knows the wallet.
-    const QString own = m_app.UserAddress.isEmpty() && m_app.IsLoginViaWallet ? m_app.UserInfomation.public_address
-                                                                              : m_app.UserAddress;
+    const QString own = m_app.UserAddress.isEmpty() && m_app.IsLoginViaWallet
+                            ? m_app.UserInfomation.public_address
+                            : m_app.UserAddress;
     return !own.isEmpty() && !address.isEmpty() && own.compare(address, Qt::CaseInsensitive) != 0;
 }
 

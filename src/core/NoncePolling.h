@@ -16,9 +16,9 @@ using namespace engine;
 class GameApp;
 class RequestCallback;
 
-/// Asks the server, every 3 seconds and 12 times at most, whether a transaction that the player approved in the wallet
-/// has come to its end. There is one polling at a time: a new one takes the place of the old. It ends with the window
-/// that wants to know.
+/// Asks the server, every 3 seconds and 12 times at most, whether a transaction that the player approved in
+/// the wallet has come to its end. There is one polling at a time: a new one takes the place of the old. It
+/// ends with the window that wants to know.
 class NoncePolling {
 public:
     /// The endpoint of the feature that the transaction belongs to.

@@ -9,8 +9,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// Tells that the player's account is in use elsewhere or disabled, above every window and through every scene
-/// change.
+/// Tells that the player's account is in use elsewhere or disabled, above every window and through every
+/// scene change.
 class OtherLoginPopup : public Component {
 public:
     static OtherLoginPopup* Instance() { return s_instance.Get(); }

@@ -40,7 +40,8 @@ Routine PanelLoading::Load() {
     } while (load->Progress() < HeldLoad || Clock().Now() - start <= ShortestLoading);
     load->AllowActivation();
 
-    co_await Wait::Until([load] { return load->IsDone(); });  // the end, when the scene takes the place of this one
+    const auto isDone = [load] { return load->IsDone(); };
+    co_await Wait::Until(isDone);  // the end, when the scene takes the place of this one
     const GameStreamingController* broadcast = GameStreamingController::Instance();
     if (!broadcast || !broadcast->_useRenderTexture) co_return;
     if (AbortGameStream)

@@ -8,8 +8,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// The bar of the loading scenes, which load another scene in their turn: the way back from a race without GameApp, and
-/// the way into the broadcast view beside the main menu.
+/// The bar of the loading scenes, which load another scene in their turn: the way back from a race without
+/// GameApp, and the way into the broadcast view beside the main menu.
 class PanelLoading : public Component {
 public:
     static void LoadScene(const QString& name);

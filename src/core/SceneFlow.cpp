@@ -21,7 +21,9 @@ namespace {
 constexpr double ShortestLoading = 1;  // seconds, so that the progress bar can be read
 constexpr double HeldLoad = 0.9;       // a scene that is held back comes no further
 
-bool IsActive(const QString& scene) { return World::Current().scenes.Active().Name() == scene; }
+bool IsActive(const QString& scene) {
+    return World::Current().scenes.Active().Name() == scene;
+}
 
 }  // namespace
 
@@ -72,11 +74,12 @@ void SceneFlow::LoadPlayer() {
 }
 
 void SceneFlow::OnPlayer(int code, const QByteArray& body) {
-    if (code != 200) {
+    UserInfomationResponse answer;
+    if (code != 200 || !TryReadRecord(body, answer)) {
         if (!m_retry.Again([this] { LoadPlayer(); })) OfferToLoadPlayerAgain();
         return;
     }
-    m_app.UserInfomation = ReadRecord<UserInfomationResponse>(body).data;
+    m_app.UserInfomation = answer.data;
     m_app.LoadUserResource(true);
     m_app.GetUserToken();
     LoadScene();

@@ -12,8 +12,9 @@ using namespace engine;
 
 class GameApp;
 
-/// Changes between the game's main scenes: tidies up what is left behind, reads what the next scene needs, and covers
-/// the screen with the loading overlay meanwhile. Of several changes that overlap, the last one wins.
+/// Changes between the game's main scenes: tidies up what is left behind, reads what the next scene needs,
+/// and covers the screen with the loading overlay meanwhile. Of several changes that overlap, the last one
+/// wins.
 class SceneFlow {
 public:
     explicit SceneFlow(GameApp& app);

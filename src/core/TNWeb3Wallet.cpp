@@ -3,6 +3,7 @@
 #include <QUrl>
 
 #include "core/GameApp.h"
+#include "core/WalletAnswer.h"
 #include "engine/data/Json.h"
 #include "engine/data/JsonWriter.h"
 
@@ -12,7 +13,9 @@ namespace {
 
 constexpr double SecondsBetweenLooks = 0.1;
 
-QString Escape(const QString& text) { return QString::fromLatin1(QUrl::toPercentEncoding(text)); }
+QString Escape(const QString& text) {
+    return QString::fromLatin1(QUrl::toPercentEncoding(text));
+}
 
 }  // namespace
 
@@ -58,7 +61,7 @@ Async<QStringList> TNWeb3Wallet::WaitForAnswer() {
     while (request == s_request) {
         const QString answer = Device().phone->Clipboard();
         co_await Wait::RealSeconds(SecondsBetweenLooks);
-        if (!answer.isEmpty()) co_return ReadAnswer(answer);
+        if (!answer.isEmpty()) co_return WalletAnswer::Read(answer);
     }
     co_return QStringList();
 }

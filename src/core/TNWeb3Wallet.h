@@ -11,9 +11,9 @@ enum class Wallet { METAMASK, TOKEN_POCKET };
 
 /// Hands signatures and transactions to the player's wallet app. The game never holds a key.
 ///
-/// It opens a page inside the wallet app and then watches the clipboard, where the page leaves its answer: texts joined
-/// by '|'. One request is waited for at a time; a new one ends the wait for the old. Neither links nor answers are
-/// logged.
+/// It opens a page inside the wallet app and then watches the clipboard, where the page leaves its answer:
+/// texts joined by '|'. One request is waited for at a time; a new one ends the wait for the old. Neither
+/// links nor answers are logged.
 class TNWeb3Wallet {
 public:
     static inline Trovenna::Wallet Wallet = Trovenna::Wallet::METAMASK;
@@ -21,19 +21,15 @@ public:
     /// `link` opens a page inside MetaMask; `page` is the game's wallet page, without its scheme.
     static void Init(const QString& link, const QString& page);
 
-    /// Asks for a signature. The answer is the wallet's address, the message and the signature; anything shorter, or
-    /// "400" in the first place, is none.
+    /// Asks for a signature; see WalletAnswer for what comes back.
     static Async<QStringList> Sign(QString message);
 
-    /// Asks for a transaction that the server has prepared, see TransactionData. The answer begins with "400" when it
-    /// failed, followed by the wallet's address. It is empty when the wait was ended.
+    /// Asks for a transaction that the server has prepared, see TransactionData. The answer is empty when the
+    /// wait was ended.
     static Async<QStringList> SendTransaction(QString action, QString data);
 
     /// The prepared transaction in a server's answer, every member as it came, ready for a link.
     static QString TransactionData(const QByteArray& answer);
-
-    /// The fields of what the wallet's page left on the clipboard.
-    static QStringList ReadAnswer(const QString& clipboard) { return clipboard.split('|'); }
 
     /// Ends the wait for an answer.
     static void StopAwait() { ++s_request; }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/controls/Button.h"
+#include "engine/objects/Component.h"
 #include "engine/stage/Animator.h"
 #include "engine/stage/Materials.h"
 

@@ -19,7 +19,7 @@ public:
 
     // The real-time connection.
     void OnSocketConnected() {}
-    void OnSocketUpdate() {}                                ///< a live-race frame has come
+    void OnSocketUpdate() {}                                    ///< a live-race frame has come
     void OnSocketError(const QString& what) { Q_UNUSED(what) }  ///< may be told several times of one failure
 
     void OnCreated() override { s_instance = this; }

@@ -11,7 +11,10 @@ struct SocketRaceData;
 class GameRecorderController : public Component {
 public:
     /// Frames may come in any order and more than once.
-    virtual void RecordSocketUpdate(const SocketRaceData& frame, bool isFirst) { Q_UNUSED(frame) Q_UNUSED(isFirst) }
+    virtual void RecordSocketUpdate(const SocketRaceData& frame, bool isFirst) {
+        Q_UNUSED(frame)
+        Q_UNUSED(isFirst)
+    }
 };
 
 }  // namespace Trovenna

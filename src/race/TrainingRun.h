@@ -11,7 +11,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// A few horses at a gallop down the track, with the camera beside them: what the race scene shows while no race runs.
+/// A few horses at a gallop down the track, with the camera beside them: what the race scene shows while no
+/// race runs.
 class TrainingRun : public Component {
 public:
     void OnCreated() override;

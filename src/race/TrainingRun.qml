@@ -1,4 +1,3 @@
-import QtQml
 import QtQuick
 import Trovenna.controls
 import Trovenna.stage
@@ -9,28 +8,30 @@ ScreenView {
     readonly property var coats: [["#7a3d1d", "#1d1411"], ["#3b2318", "#15100d"], ["#a86a3c", "#d8c09a"], ["#8d8b88", "#55524e"]]
     readonly property var silks: ["#c62828", "#1565c0", "#f9a825", "#2e7d32"]
 
-    Instantiator {
-        id: horses
-        model: 4
-        delegate: Runner {
-            required property int index
-            readonly property QtObject place: root.screen["place" + index]
-            readonly property QtObject animator: root.screen["animator" + index]
-            x: place.position3d.x
-            z: place.position3d.z
-            speed: animator.values.speed ?? 0
-            playbackRate: animator.playbackRate
-            bodyColor: root.coats[index][0]
-            maneColor: root.coats[index][1]
-            silksColor: root.silks[index]
-            number: index + 1
-        }
+    component Lane: Runner {
+        required property int lane
+        readonly property QtObject place: root.screen["place" + lane]
+        readonly property QtObject animator: root.screen["animator" + lane]
+        x: place.position3d.x
+        z: place.position3d.z
+        speed: animator.values.speed ?? 0
+        playbackRate: animator.playbackRate
+        bodyColor: root.coats[lane][0]
+        maneColor: root.coats[lane][1]
+        silksColor: root.silks[lane]
+        number: lane + 1
     }
+    Lane { id: first; lane: 0 }
+    Lane { id: second; lane: 1 }
+    Lane { id: third; lane: 2 }
+    Lane { id: fourth; lane: 3 }
+
     RaceStage {
         anchors.fill: parent
-        runners: [0, 1, 2, 3].map(i => horses.objectAt(i))
+        runners: [first, second, third, fourth]
         animationTime: root.screen.animator0.time
         followZ: root.screen.camera.position3d.z
+        fieldOfView: 22
         course { name: "TOKYO"; distance: 1200 }
     }
     GameButton {

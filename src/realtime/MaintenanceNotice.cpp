@@ -2,25 +2,10 @@
 
 #include "content/UISoundManager.h"
 #include "core/GameApp.h"
-#include "ui/MessegerPopupProperties.h"
+#include "core/Messages.h"
 #include "ui/UIFrameManager.h"
 
 namespace Trovenna {
-
-namespace {
-
-void OpenNotice(UIFrameManager& windows) {
-    auto notice = std::make_shared<MessegerPopupProperties>();
-    notice->Title = "Maintenance Notice";
-    notice->Message =
-        "Currently undergoing maintenance.\nPlease wait for a while till the resumption of service.\nClick "
-        "OK to quit "
-        "game.";
-    notice->OnClickOK = [] { Device().phone->Quit(); };
-    windows.OpenWindow(ScreenIds::MessegerPopupM, notice, true);
-}
-
-}  // namespace
 
 void ApplyMaintenance(const MaintenanceDtoRes& notice) {
     GameApp* app = GameApp::Instance();
@@ -33,7 +18,7 @@ void ApplyMaintenance(const MaintenanceDtoRes& notice) {
 
     app->IsMaintenance = notice.maintenance.system || notice.maintenance.mobile;
     if (!app->IsMaintenance) return windows->CloseWindow(ScreenIds::MessegerPopupM);
-    OpenNotice(*windows);
+    ShowMaintenanceNotice();
     if (UISoundManager* sounds = UISoundManager::Instance()) sounds->StopSound(true, true);
 }
 

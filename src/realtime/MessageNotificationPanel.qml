@@ -1,35 +1,37 @@
 import QtQuick
 import Trovenna.controls
 
-// A strip below the top bar; the message runs through it.
+// A strip at the top edge. The message runs through it behind its own round ends.
 ScreenView {
     id: root
 
     GameGroup {
         control: root.screen._rtfmBgPanel
-        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 130 }
-        width: 1640
-        height: 88
+        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 124 }
 
-        Rectangle {
-            anchors.fill: parent
+        GamePanel {
+            id: strip
+            width: 1640
+            height: Theme.touch
             radius: height / 2
-            color: Theme.panel
-            border { width: 2; color: Theme.gold }
-            clip: true
+            border.color: Theme.gold
 
-            GameText {
-                control: root.screen._textNotification
-                anchors.centerIn: parent
-                baseAlignment: Text.AlignHCenter
-                baseSize: Theme.textSize
+            Item {
+                anchors { fill: parent; leftMargin: Theme.margin; rightMargin: strip.height }
+                clip: true
+
+                GameText {
+                    control: root.screen._textNotification
+                    anchors.centerIn: parent
+                    baseAlignment: Text.AlignHCenter
+                }
             }
-        }
-        GameButton {
-            control: root.screen._btnClose
-            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-            icon: "qrc:/assets/icons/ui/close.png"
-            kind: "quiet"
+            GameButton {
+                control: root.screen._btnClose
+                anchors.right: parent.right
+                kind: "quiet"
+                icon: "qrc:/assets/icons/ui/close.png"
+            }
         }
     }
 }

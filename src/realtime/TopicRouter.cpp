@@ -33,6 +33,10 @@ RaceStatusDetail ReadStatus(const Json& entry) {
     return status;
 }
 
+void TellSpecialRaceStatus(const RaceStatusDetail& status) {
+    Signals::Get<OnLoadSpecialRaceStatusRealTime>().Dispatch(status);
+}
+
 void TellRaceStatus(const RaceStatusDetail& status) {
     if (status.raceId == 0) return;
     Signals::Get<OnReloadListRunTime>().Dispatch(status);
@@ -40,20 +44,17 @@ void TellRaceStatus(const RaceStatusDetail& status) {
         Signals::Get<OnReloadRaceStreamRunTime>().Dispatch(status);
 }
 
-void HandleRaceStatuses(const QString& topic, const Json& statuses) {
-    for (const Json::Member& entry : statuses.Members() | std::views::reverse) {
-        const RaceStatusDetail status = ReadStatus(Unpacked(entry.value));
-        if (topic == Topic::TOPIC_SPECIAL_RACE_STATUS)
-            Signals::Get<OnLoadSpecialRaceStatusRealTime>().Dispatch(status);
-        else
-            TellRaceStatus(status);
-    }
+void HandleRaceStatuses(const QByteArray& body, void (*tell)(const RaceStatusDetail&)) {
+    const Json entries = Unpacked(Json::Parse(body)["data"]);
+    for (const Json::Member& entry : entries.Members() | std::views::reverse)
+        tell(ReadStatus(Unpacked(entry.value)));
 }
 
-bool IsGate(const Json& message) {
-    for (const char* key : {"raceId", "horseId", "raceClass", "userId", "gate"})
-        if (!message.Contains(key)) return false;
-    return true;
+void HandleGate(const QByteArray& body) {
+    const auto gate = ReadRecord<RaceGateStatus>(body);
+    if (gate.raceId == 0) return;
+    if (!gate.gate.isEmpty()) Signals::Get<OnReloadGateRunTime>().Dispatch(gate);
+    Signals::Get<OnReloadListRunTime>().Dispatch({});
 }
 
 void HandleEventStatus(const QByteArray& body) {
@@ -66,25 +67,26 @@ void HandleWeather(const QByteArray& body) {
         Signals::Get<OnUpdateWeatherRealTimeSignal>().Dispatch(weather);
 }
 
-void HandleOther(const QString& topic, const QByteArray& body) {
-    const Json message = Json::Parse(body);
-    if (message.Contains("data"))
-        HandleRaceStatuses(topic, Unpacked(message["data"]));
-    else if (IsGate(message))
-        Signals::Get<OnReloadGateRunTime>().Dispatch(ReadRecord<RaceGateStatus>(body));
-
-    if (!message["publicAddresses"].Elements().isEmpty())
-        ApplyMaintenance(ReadRecord<MaintenanceDtoRes>(body));
-    if (message["raceId"].ToLong() != 0) Signals::Get<OnReloadListRunTime>().Dispatch({});
+void HandleMaintenance(const QByteArray& body) {
+    const auto notice = ReadRecord<MaintenanceDtoRes>(body);
+    if (!notice.publicAddresses.isEmpty()) ApplyMaintenance(notice);
 }
 
 }  // namespace
 
 void RouteMessage(const QString& topic, const QByteArray& body, Notifications& notifications) {
-    if (topic == Topic::TOPIC_EVENT_STATUS)
+    if (topic == Topic::RACE_STATUS)
+        HandleRaceStatuses(body, TellRaceStatus);
+    else if (topic == Topic::TOPIC_SPECIAL_RACE_STATUS)
+        HandleRaceStatuses(body, TellSpecialRaceStatus);
+    else if (topic.startsWith(Topic::RACE_GATE))
+        HandleGate(body);
+    else if (topic == Topic::TOPIC_EVENT_STATUS)
         HandleEventStatus(body);
     else if (topic == Topic::TOPIC_CURRENT_WEATHER)
         HandleWeather(body);
+    else if (topic == Topic::MAINTENANCE)
+        HandleMaintenance(body);
     else if (topic == Topic::TOPIC_JACKPORT_NOTIFICATION)
         for (const auto& notice : ReadRecord<QList<JackpotRaceRewardNofData>>(body) | std::views::reverse)
             notifications.UpdateJackpotNotificationQueue(notice);
@@ -93,8 +95,6 @@ void RouteMessage(const QString& topic, const QByteArray& body, Notifications& n
             notifications.UpdateNewRecordNotificationQueue(notice);
     else if (topic == Topic::TOPIC_GUILD_NOTIFICATION)
         notifications.UpdateGuildQueue(ReadRecord<GuildNofData>(body));
-    else
-        HandleOther(topic, body);
 }
 
 }  // namespace Trovenna

@@ -12,8 +12,6 @@ namespace Trovenna {
 
 namespace {
 
-constexpr double LongestPause = 60000;  // milliseconds
-
 bool IsLiveRace(const QString& topic) {
     return topic.startsWith(Topic::LIVE_RACE) || topic.startsWith(Topic::TOPIC_LIVE_SPECIAL_RACE) ||
            topic.startsWith(Topic::LIVE_RACE_SO_FAR);
@@ -30,7 +28,7 @@ void WebSocketComponent::OnCreated() {
                 Topic::TOPIC_JACKPORT_NOTIFICATION,
                 Topic::TOPIC_NEW_RECORD_NOTIFICATION,
                 Topic::TOPIC_GUILD_NOTIFICATION};
-    Signals::Get<Trovenna::OnServerUnreachable>().AddListener(this, &WebSocketComponent::OnServerUnreachable);
+    Signals::Get<OnServerUnreachable>().AddListener(this, &WebSocketComponent::OnUnreachable);
     Signals::Get<OnServerAnswered>().AddListener(this, [this] { m_isDisconnect = false; });
 }
 
@@ -43,7 +41,7 @@ void WebSocketComponent::OnUpdate() {
         _socketEchoCountdown -= Clock().Delta();
         if (_socketEchoCountdown <= 0) {
             _socketEchoCountdown = socketEchoCountdown;
-            GameServerTime::Instance()->CheckServerConnection();
+            if (GameServerTime* server = GameServerTime::Instance()) server->CheckServerConnection();
         }
     } else if (m_isError && m_sockJs && !IsConnecting() && !m_pause.IsRunning()) {
         OnRunSocketJs();
@@ -76,7 +74,7 @@ void WebSocketComponent::CloseSession() {
 }
 
 bool WebSocketComponent::IsConnecting() const {
-    return m_sockJs->State() < ReadyState::CLOSING && !m_sockJs->IsConnected();
+    return m_sockJs && m_sockJs->State() < ReadyState::CLOSING && !IsConnected();
 }
 
 void WebSocketComponent::OnFrame(const StompFrame& frame) {
@@ -86,10 +84,11 @@ void WebSocketComponent::OnFrame(const StompFrame& frame) {
 
 void WebSocketComponent::OnConnected() {
     m_isError = false;
-    m_failures = 0;
+    m_nextPause = FirstPause;
     for (const QString& topic : m_topics) m_sockJs->Subscribe(topic);
     for (const QString& raceId : m_listLiveTracking) RequestRaceSoFar(raceId);
-    m_onConnected();
+    const Callback<> onConnected = m_onConnected;  // it may begin anew and so replace itself
+    onConnected();
     if (GameController* race = GameController::Instance()) race->OnSocketConnected();
 }
 
@@ -103,7 +102,8 @@ void WebSocketComponent::OnMessage(const StompFrame& message) {
 // Failures
 
 void WebSocketComponent::OnClosed(const CloseEvent& event) {
-    m_pause.Set(std::min(LongestPause, 1000.0 * (1 << std::min(m_failures++, 6))), [] {});
+    m_pause.Set(m_nextPause, [] {});
+    m_nextPause = std::min(m_nextPause * 2, LongestPause);
     OnSendMessError(event.Reason);
 }
 
@@ -115,7 +115,7 @@ void WebSocketComponent::OnSendMessError(const QString& what) {
     if (GameController* race = GameController::Instance()) race->OnSocketError(what);
 }
 
-void WebSocketComponent::OnServerUnreachable() {
+void WebSocketComponent::OnUnreachable() {
     m_wasUnreachable = true;
     m_isDisconnect = true;
     if (std::exchange(m_isError, true)) return;
@@ -125,14 +125,13 @@ void WebSocketComponent::OnServerUnreachable() {
 // Topics
 
 void WebSocketComponent::Want(const QString& topic, bool wanted) {
-    const bool isConnected = m_sockJs && m_sockJs->IsConnected();
-    if (!wanted) {
-        m_topics.removeAll(topic);
-        if (isConnected) m_sockJs->Unsubscribe(topic);
-    } else if (!m_topics.contains(topic)) {
-        m_topics << topic;
-        if (isConnected) m_sockJs->Subscribe(topic);
-    }
+    m_topics.removeAll(topic);
+    if (wanted) m_topics << topic;
+    if (!IsConnected()) return;
+    if (wanted)
+        m_sockJs->Subscribe(topic);
+    else
+        m_sockJs->Unsubscribe(topic);
 }
 
 void WebSocketComponent::OnCloseRace() {
@@ -144,7 +143,7 @@ void WebSocketComponent::OnSubLiveRace(const QString& raceId, const Callback<>& 
     if (!m_listLiveTracking.contains(raceId)) m_listLiveTracking << raceId;
     Want(Topic::LIVE_RACE_SO_FAR + raceId, true);
     Want(Topic::LIVE_RACE + raceId, true);
-    if (m_sockJs && m_sockJs->IsConnected()) RequestRaceSoFar(raceId);
+    if (IsConnected()) RequestRaceSoFar(raceId);
     onDone();
 }
 

@@ -49,9 +49,8 @@ public:
     bool isError() const { return m_isError; }            ///< the connection was lost and isn't back yet
     bool IsDisconnect() const { return m_isDisconnect; }  ///< the server can't be reached at all
     bool isInitializing() const { return m_justBegun.IsRunning(); }
-    bool NeedDestroySocketGO() const {
-        return m_wasUnreachable;
-    }  ///< a broadcast then begins with a new service
+    /// The server was out of reach at some time: a broadcast that begins again takes a new service.
+    bool NeedDestroySocketGO() const { return m_wasUnreachable; }
 
     Ref<MessageNotificationPanel> _messageNotificationPanel;  ///< set by the scene; may be none
 
@@ -60,11 +59,13 @@ public:
     void OnDestroyed() override;
 
 private:
-    static constexpr double socketEchoCountdown =
-        10;  ///< seconds between questions whether the server is back
+    static constexpr double socketEchoCountdown = 10;  ///< seconds between questions to a lost server
+    static constexpr double FirstPause = 1000;  ///< milliseconds before another attempt; doubled each time
+    static constexpr double LongestPause = 60000;
 
     void Want(const QString& topic, bool wanted);
     void RequestRaceSoFar(const QString& raceId);
+    bool IsConnected() const { return m_sockJs && m_sockJs->IsConnected(); }
     bool IsConnecting() const;
     void CloseSession();
 
@@ -72,11 +73,10 @@ private:
     void OnConnected();
     void OnMessage(const StompFrame& message);
     void OnClosed(const CloseEvent& event);
-    void OnServerUnreachable();
+    void OnUnreachable();
     void OnSendMessError(const QString& what);
 
-    std::unique_ptr<SockJS>
-        m_sockJs;  ///< none before the first start; a closed one until the next takes its place
+    std::unique_ptr<SockJS> m_sockJs;  ///< a closed one stays until the next takes its place
     Callback<> m_onConnected;
     Timeout m_justBegun;
 
@@ -87,8 +87,8 @@ private:
     bool m_isDisconnect = false;
     bool m_wasUnreachable = false;
     double _socketEchoCountdown = 0;  ///< until the next question
-    int m_failures = 0;               ///< since the connection last stood
     Timeout m_pause;                  ///< before the next attempt
+    double m_nextPause = FirstPause;
 
     Notifications m_notifications;
 };

@@ -41,20 +41,21 @@ View3D {
     Course { id: course; viewZ: stage.cameraPosition.z }
 
     Repeater3D {
-        model: stage.runners
+        model: stage.runners.length
         HorseModel {
-            required property var modelData
-            visible: modelData.shown
-            x: modelData.x
-            z: modelData.z
-            speed: modelData.speed
-            idle: modelData.idle
-            playbackRate: modelData.playbackRate
+            required property int index
+            readonly property var runner: stage.runners[index]
+            visible: runner.shown
+            x: runner.x
+            z: runner.z
+            speed: runner.speed
+            idle: runner.idle
+            playbackRate: runner.playbackRate
             animationTime: stage.animationTime
-            bodyColor: modelData.bodyColor
-            maneColor: modelData.maneColor
-            silksColor: modelData.silksColor
-            number: modelData.number
+            bodyColor: runner.bodyColor
+            maneColor: runner.maneColor
+            silksColor: runner.silksColor
+            number: runner.number
             far: position.minus(stage.cameraPosition).length() > 7
         }
     }

@@ -13,11 +13,13 @@ const QString Address = "https://api.dev.trovenna.example/api/v1/thing";
 /// A screen in the main menu that asks the server for something and shows that it is busy.
 struct Screen : Component {
     void Ask(const QByteArray& body = {}) {
-        UIFrameManager::Instance()->OpenWindow(ScreenIds::LoadingPopup, std::make_shared<LoadingPopupProperties>(), true);
-        WebRequestManager::Instance()->Send(METHODE::GET, Address, {}, body,
-                                            RequestCallback(this, &Screen::OnAnswer).WhenEnded([this](RequestEnd end) {
-                                                ends.push_back(end);
-                                            }));
+        UIFrameManager::Instance()->OpenWindow(ScreenIds::LoadingPopup,
+                                               std::make_shared<LoadingPopupProperties>(), true);
+        WebRequestManager::Instance()->Send(
+            METHODE::GET, Address, {}, body,
+            RequestCallback(this, &Screen::OnAnswer).WhenEnded([this](RequestEnd end) {
+                ends.push_back(end);
+            }));
     }
     void OnAnswer(bool, int code, const QByteArray& body) {
         answers << QString("%1 %2").arg(code).arg(QString::fromUtf8(body));
@@ -71,7 +73,8 @@ TEST_F(RequestTest, TheServiceSettlesEverythingElseAndNoScreenStaysBusy) {
              Case{403, R"({"code":0,"message":"Blocked"})", Disconnected},
              Case{403, "<html>proxy</html>", Disconnected},
              Case{403, R"({"code":7,"message":"Not yours"})", "Information: Not yours"},
-             Case{403, R"({"code":7,"message":"Forbidden"})", "Oops!: Your session has expired.\nPlease login again"},
+             Case{403, R"({"code":7,"message":"Forbidden"})",
+                  "Oops!: Your session has expired.\nPlease login again"},
          }) {
         SCOPED_TRACE(QString("%1 %2").arg(each.status).arg(each.body).toStdString());
         Refuse("/thing", each.status, each.body);
@@ -133,7 +136,8 @@ TEST_F(RequestTest, MaintenanceEndsTheGame) {
     Run(1);
     EXPECT_EQ(Popup(), "MessegerPopupM");
     EXPECT_EQ(Message(),
-              "Maintenance Notice: Currently undergoing maintenance.\nPlease wait for a while till the resumption of "
+              "Maintenance Notice: Currently undergoing maintenance.\nPlease wait for a while till the "
+              "resumption of "
               "service.\nClick OK to quit game.");
     EXPECT_TRUE(App().IsMaintenance);
     Press("m_btnOk");
@@ -167,14 +171,16 @@ TEST_F(RequestTest, HeadersNameThePlayer) {
     NetworkManager& server = *NetworkManager::Instance();
     const auto names = [](const HttpHeaders& headers) {
         QStringList names;
-        for (const HttpHeader& header : headers) names << QString::fromLatin1(header.name + ": " + header.value);
+        for (const HttpHeader& header : headers)
+            names << QString::fromLatin1(header.name + ": " + header.value);
         return names;
     };
     EXPECT_EQ(names(server.CreateHeaders(false)),
-              QStringList({"Authorization: Bearer token-7", "X-CLIENT-NAME: TNAPP", "Access-Control-Allow-Origin: *"}));
+              QStringList({"Authorization: Bearer token-7", "X-CLIENT-NAME: TNAPP",
+                           "Access-Control-Allow-Origin: *"}));
     EXPECT_EQ(names(server.CreateHeaders(true, "key")),
-              QStringList({"Content-Type: application/json", "Authorization: Bearer token-7", "X-CLIENT-NAME: TNAPP",
-                           "Access-Control-Allow-Origin: *", "x-api-key: key"}));
+              QStringList({"Content-Type: application/json", "Authorization: Bearer token-7",
+                           "X-CLIENT-NAME: TNAPP", "Access-Control-Allow-Origin: *", "x-api-key: key"}));
 }
 
 TEST(ServerSettingsTest, EveryEnvironmentHasItsServer) {
@@ -185,6 +191,8 @@ TEST(ServerSettingsTest, EveryEnvironmentHasItsServer) {
         EXPECT_FALSE(settings.walletLink.isEmpty() || settings.walletPage.isEmpty());
         EXPECT_EQ(settings.lumacastPartnerName, "TROVENNA");
     }
-    EXPECT_EQ(ServerSettings::FromJson(R"({"DEV":{"lumacastPartnerName":"N"}})", Mode::DEV).lumacastPartnerName, "N");
+    EXPECT_EQ(
+        ServerSettings::FromJson(R"({"DEV":{"lumacastPartnerName":"N"}})", Mode::DEV).lumacastPartnerName,
+        "N");
     EXPECT_TRUE(ServerSettings::FromJson("{}", Mode::DEV).lumacastPartnerId.isEmpty());
 }

@@ -41,7 +41,8 @@ struct TransferTest : GameTest {
             fields << field.name + "=" +
                           (field.fileName.isEmpty()
                                ? QString::fromUtf8(field.value)
-                               : field.fileName + " " + QString::fromLatin1(field.contentType) + " " + format);
+                               : field.fileName + " " + QString::fromLatin1(field.contentType) + " " +
+                                     format);
         }
         return fields;
     }
@@ -66,11 +67,12 @@ TEST_F(TransferTest, ThePlayersPictureGoesWithTheirName) {
 
 TEST_F(TransferTest, AGuildKeepsItsLogoUnlessANewOneIsChosen) {
     const auto send = [&](const QString& avatar, const QImage& logo, const QString& extension) {
-        WebRequestManager::Instance()->SendGuildImage({}, Host + "/guilds/3", {"Riders", avatar, "We ride", true, "RID", 12},
-                                                      logo, extension, {});
+        WebRequestManager::Instance()->SendGuildImage(
+            {}, Host + "/guilds/3", {"Riders", avatar, "We ride", true, "RID", 12}, logo, extension, {});
         return Fields(*game->http->Last());
     };
-    const QStringList texts{"description=We ride", "name=Riders", "needApproval=true", "tag=RID", "totalRace=12"};
+    const QStringList texts{"description=We ride", "name=Riders", "needApproval=true", "tag=RID",
+                            "totalRace=12"};
     const QImage logo = QImage::fromData(Png());
     EXPECT_EQ(send("old.png", {}, {}), QStringList("avatar=old.png") + texts);
     EXPECT_EQ(send("", logo, ".png"), texts + QStringList("avatarFile=Riders image/png png"));
@@ -80,8 +82,9 @@ TEST_F(TransferTest, AGuildKeepsItsLogoUnlessANewOneIsChosen) {
 TEST_F(TransferTest, ATextComesWithItsSuccess) {
     QStringList results;
     const Callback<bool, const QByteArray&> keep{card.Get(), [&](bool success, const QByteArray& text) {
-        results << (success ? "yes " : "no ") + QString::fromUtf8(text);
-    }};
+                                                     results << (success ? "yes " : "no ") +
+                                                                    QString::fromUtf8(text);
+                                                 }};
     Answer("/steps", "[]");
     WebRequestManager::Instance()->GetText(Host + "/steps", keep);
     Run(0.1);
@@ -140,7 +143,8 @@ TEST_F(TransferTest, WithoutAddressOnlyPlayersGetAnAnswer) {
     EXPECT_EQ(card->pictures, 1);
     EXPECT_EQ(game->http->sent.size(), before);
     Pictures().GetGlassAvatar("g01", {});
-    EXPECT_EQ(game->http->Last()->address, "https://images.dev.trovenna.example/_horse/_avatar/_glass/g01.png");
+    EXPECT_EQ(game->http->Last()->address,
+              "https://images.dev.trovenna.example/_horse/_avatar/_glass/g01.png");
 }
 
 TEST_F(TransferTest, ACardShowsTheHorseItWasAskedForLast) {

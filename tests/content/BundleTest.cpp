@@ -36,7 +36,8 @@ QByteArray Pack(const QByteArray& record, const Assets& assets = {}) {
 QByteArray Triangle(quint32 corner = 2) {
     Mesh::Vertex vertices[3] = {{{0, 0, 0}}, {{1, 0, 0}}, {{0, 1, 0}}};
     return "MESH" + Bytes(3u) + Bytes(1u) + Bytes(1u) + Bytes(1u) +
-           QByteArray(reinterpret_cast<const char*>(vertices), sizeof vertices) + Bytes(0u) + Bytes(1u) + Bytes(corner);
+           QByteArray(reinterpret_cast<const char*>(vertices), sizeof vertices) + Bytes(0u) + Bytes(1u) +
+           Bytes(corner);
 }
 
 const QByteArray Record = R"({"bundle_name": "Dragon Set",
@@ -58,7 +59,8 @@ const Assets All{{"body.mesh", Triangle()},
 struct BundleTest : testing::Test {
     void Load(const QByteArray& file, int version = 7) {
         game.http->Always("/dragon.bundle", 200, file);
-        bundles.LoadAssetBundle({"dragon", "http://server/dragon.bundle", version}, {&bundles, [this] { ++registered; }});
+        bundles.LoadAssetBundle({"dragon", "http://server/dragon.bundle", version},
+                                {&bundles, [this] { ++registered; }});
         game.Run(0.3);
     }
     template <class T>
@@ -152,7 +154,8 @@ TEST_F(BundleTest, OnlyTheFirstMaterialOfASkinChangesItsShader) {
 TEST_F(BundleTest, ASetMayUseTheEffectsOfAnother) {
     Load(Pack(Record, All));
     game.http->Always("/phoenix.bundle", 200,
-                      Pack(R"({"bundle_name": "Phoenix", "bundle_name_same_vfx": "Dragon Set"})").replace("dragon", "phoenx"));
+                      Pack(R"({"bundle_name": "Phoenix", "bundle_name_same_vfx": "Dragon Set"})")
+                          .replace("dragon", "phoenx"));
     bundles.LoadAssetBundle({"phoenx", "http://server/phoenix.bundle", 1});
     game.Run(0.3);
     const auto effects = Wait(bundles.GetVFXAsync("phoenix"));
@@ -173,7 +176,8 @@ TEST_F(BundleTest, EffectsGoOnAndOffButForTheirTrails) {
 TEST(AssetBundle, ADamagedFileIsNone) {
     const QByteArray whole = Pack(Record, All);
     EXPECT_TRUE(AssetBundle::Open(whole));
-    for (int size : {0, 4, 10, 20, int(whole.size()) - 1}) EXPECT_FALSE(AssetBundle::Open(whole.left(size))) << size;
+    for (int size : {0, 4, 10, 20, int(whole.size()) - 1})
+        EXPECT_FALSE(AssetBundle::Open(whole.left(size))) << size;
     QByteArray huge = whole;
     huge.replace(10, 4, Bytes(0xFFFFFFFFu));
     EXPECT_FALSE(AssetBundle::Open(huge));

@@ -16,7 +16,9 @@ struct LookUpTest : testing::Test {
     SpriteManager& sprites = game.Add<SpriteManager>();
 };
 
-QString Path(const Sprite& sprite) { return sprite.Address().remove("qrc:/assets/"); }
+QString Path(const Sprite& sprite) {
+    return sprite.Address().remove("qrc:/assets/");
+}
 
 }  // namespace
 
@@ -28,7 +30,8 @@ TEST(GameDataConfig, TheEnergyBarTakesTheColourOfTheLastRange) {
     EXPECT_EQ(config.GetEnergyBarColor(50), QColor("#00FF00"));
     EXPECT_EQ(config.GetEnergyBarColor(92), QColor("#0000FF"));
     EXPECT_EQ(config.GetEnergyBarColor(100), QColor(Qt::white));
-    EXPECT_NE(GameDataConfig::Instance().GetEnergyBarColor(100), QColor(Qt::white));  // a full bar has its colour
+    EXPECT_NE(GameDataConfig::Instance().GetEnergyBarColor(100),
+              QColor(Qt::white));  // a full bar has its colour
 }
 
 TEST(GameDataConfig, AnUnknownLendingStatusLooksLikeTheFirst) {

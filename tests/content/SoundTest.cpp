@@ -96,7 +96,8 @@ TEST_F(SoundTest, TheRaceMusicFollowsFieldAndCode) {
              {true, "DIRT", "BGM_2", "special_random"},
          }) {
         sounds.InitBMGByFieldType(c.special, c.field, c.code);
-        EXPECT_EQ(sounds.GetAudioClip("Win"), QString("qrc:/assets/sounds/race/%1/Win.ogg").arg(c.folder)) << c.code;
+        EXPECT_EQ(sounds.GetAudioClip("Win"), QString("qrc:/assets/sounds/race/%1/Win.ogg").arg(c.folder))
+            << c.code;
     }
     sounds.InitBMGByFieldType(false, "TURF", "");
     EXPECT_TRUE(sounds.GetAudioClip("Win").contains("turf_"));
@@ -144,7 +145,7 @@ TEST_F(SoundTest, TheCountdownIsSilentInsideTheMenu) {
     sounds.PlayCountDownMusic("Count3");
     EXPECT_EQ(Clip(), "qrc:/assets/sounds/countdown/Count3.ogg");
     EXPECT_FALSE(music.loop);
-    //TMP game.Add<GameController>().isStreaming = true;
+    game.Add<GameController>().isStreaming = true;
     game.Add<GameStreamingController>();
     sounds.PlayCountDownMusic("Count2");
     EXPECT_EQ(Clip(), "qrc:/assets/sounds/countdown/Count3.ogg");

@@ -9,7 +9,8 @@ using namespace Trovenna;
 using DeviceStateTest = GameTest;
 
 TEST_F(DeviceStateTest, SecretsOfEarlierBuildsMoveToProtectedStorage) {
-    game->preferences->values = {{"tn_login_info", R"({"user_id":7,"access_token":"t"})"}, {"Password", "secret"}};
+    game->preferences->values = {{"tn_login_info", R"({"user_id":7,"access_token":"t"})"},
+                                 {"Password", "secret"}};
     SigninInfo info;
     EXPECT_TRUE(LoginInfoLoader::TryGetSavedLoginInfo(info));
     EXPECT_EQ(info.access_token, "t");
@@ -22,7 +23,8 @@ TEST_F(DeviceStateTest, ADamagedSignInIsReportedWithoutItsText) {
     game->secrets->values["tn_login_info"] = "token-7 is broken";
     SigninInfo info;
     EXPECT_FALSE(LoginInfoLoader::TryGetSavedLoginInfo(info));
-    EXPECT_TRUE(game->log.last().startsWith("[LoginInfoManager] TryGetSavedLoginInfo Failed to parse data: "));
+    EXPECT_TRUE(
+        game->log.last().startsWith("[LoginInfoManager] TryGetSavedLoginInfo Failed to parse data: "));
     EXPECT_FALSE(game->log.last().contains("token-7"));
 }
 
@@ -49,7 +51,8 @@ TEST_F(DeviceStateTest, TheServersClockRunsOnInRealTime) {
     clock.GetScene().Clock().SetScale(0);
     Run(2.5);
     EXPECT_NEAR(clock.Milliseconds() - start, 2500, 20);
-    for (const char* useless : {R"({"current_time":0})", "<html>", "{}"}) EXPECT_GT(answer(200, useless), start);
+    for (const char* useless : {R"({"current_time":0})", "<html>", "{}"})
+        EXPECT_GT(answer(200, useless), start);
     EXPECT_GT(answer(500, R"({"current_time":5})"), start);
     EXPECT_EQ(answer(200, R"({"current_time":1700000000000})"), 1'700'000'000'000);  // backwards, too
 }

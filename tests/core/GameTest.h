@@ -10,7 +10,8 @@
 
 namespace Trovenna {
 
-/// The whole game as a player has it in their hands: they read and press, and a server answers as it was told.
+/// The whole game as a player has it in their hands: they read and press, and a server answers as it was
+/// told.
 struct GameTest : testing::Test, Player {
     GameTest() {
         GameBuildConfig::mInstance = GameBuildConfig{Mode::DEV, {1, 0, "2", 3}};

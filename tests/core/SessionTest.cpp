@@ -67,7 +67,9 @@ TEST_F(SessionTest, ChangedBalancesAreAnnounced) {
     EXPECT_EQ(Popup(), "");
     EXPECT_EQ(Read("txtOrva"), "1200");
 
-    Answer("/user/user-items", R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1100},{"item_type":"TALIN_NEW","amount":1}]}})");
+    Answer(
+        "/user/user-items",
+        R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1100},{"item_type":"TALIN_NEW","amount":1}]}})");
     App().LoadUserResource(true);
     Run(0.5);
     EXPECT_EQ(Message(), "Your balance has changed.\nPlease check all your transactions.");

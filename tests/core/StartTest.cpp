@@ -1,5 +1,5 @@
-#include "core/TNWeb3Wallet.h"
 #include "core/GameTest.h"
+#include "core/TNWeb3Wallet.h"
 
 using namespace Trovenna;
 

@@ -9,7 +9,8 @@ namespace {
 
 const QString Endpoint = "/item-shops/check-nonce";
 const QString Unsuccessful =
-    "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease check back in "
+    "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease "
+    "check back in "
     "a few minutes.";
 
 /// A window that sends transactions: it locks itself and shows that it is busy.
@@ -19,7 +20,8 @@ struct Shop : Component {
     }
     void WaitForTransaction() {
         locked = true;
-        UIFrameManager::Instance()->OpenWindow(ScreenIds::LoadingPopup, std::make_shared<LoadingPopupProperties>(), true);
+        UIFrameManager::Instance()->OpenWindow(ScreenIds::LoadingPopup,
+                                               std::make_shared<LoadingPopupProperties>(), true);
         GameApp::Instance()->CheckNonceInShop({this, [this] { ++successes; }});
     }
     bool locked = false;
@@ -105,12 +107,12 @@ TEST_F(TransactionTest, AnotherWalletMustSignInAgain) {
         QString signedIn, answered;
         bool isAnother;
     };
-    for (const Case& each : {Case{"the same", true, "0xAna", "0xANA", false},
-                             Case{"another", true, "0xAna", "0xBob", true},
-                             Case{"the same after a restart", true, "", "0xana", false},
-                             Case{"no wallet is known", false, "", "0xBob", false},
-                             Case{"the wallet doesn't tell", true, "0xAna", "", false},
-                             Case{"another after a restart", true, "", "0xBob", true}}) {
+    for (const Case& each :
+         {Case{"the same", true, "0xAna", "0xANA", false}, Case{"another", true, "0xAna", "0xBob", true},
+          Case{"the same after a restart", true, "", "0xana", false},
+          Case{"no wallet is known", false, "", "0xBob", false},
+          Case{"the wallet doesn't tell", true, "0xAna", "", false},
+          Case{"another after a restart", true, "", "0xBob", true}}) {
         SCOPED_TRACE(each.description);
         App().IsLoginViaWallet = each.byWallet;
         App().UserAddress = each.signedIn;

@@ -5,13 +5,15 @@
 /// A server on which everything goes well for a player called Ana.
 inline void AnswerAsUsual(TestHttp& http) {
     const std::pair<const char*, const char*> answers[] = {
-        {"/app-version", R"({"code":200,"data":{"url":"https://store.example/game","has_new_version":false}})"},
+        {"/app-version",
+         R"({"code":200,"data":{"url":"https://store.example/game","has_new_version":false}})"},
         {"/currentTime", R"({"current_time":1700000000000})"},
         {"/bundle-versions", "[]"},
         {"/bundle-versions.json", "[]"},
         {"/assetbundles-for-nft-item", R"({"code":200,"data":[]})"},
         {"/auth/mobile-login/present", R"({"code":200,"data":{"user_id":7,"access_token":"token-7"}})"},
-        {"/user/information", R"({"code":200,"data":{"id":7,"name":"Ana","public_address":"0xAna","vrx_id":"v7"}})"},
+        {"/user/information",
+         R"({"code":200,"data":{"id":7,"name":"Ana","public_address":"0xAna","vrx_id":"v7"}})"},
         {"/user/user-items",
          R"({"code":200,"data":{"items":[{"item_type":"ORVA_NEW","amount":1250},{"item_type":"TALIN_NEW","amount":80}]}})"},
         {"/user/user-tokens", R"({"code":200,"data":{"tokens":[{"token_type":"SEKO","amount":3.5}]}})"},

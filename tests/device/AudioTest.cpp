@@ -86,7 +86,6 @@ TEST_F(AudioTest, APausedClipDoesntEnd) {
 TEST_F(AudioTest, EffectsLeaveTheClipAlone) {
     source->Play(Click, true);
     source->PlayOnce(Click);
-    audio.PlayOnce(Click, 0.5);
     EXPECT_EQ(source->GetState(), AudioSource::Playing);
     source->Stop();
     EXPECT_EQ(source->GetState(), AudioSource::Stopped);

@@ -1,5 +1,6 @@
 #include <QFile>
 
+#include "content/AddressableManager.h"
 #include "content/AssetBundleManager.h"
 #include "content/WeatherData.h"
 #include "engine/View.h"
@@ -22,7 +23,8 @@ private:
     Routine Dress() {
         const AssetBundleManager& bundles = *AssetBundleManager::Instance();
         for (MeshRenderer* piece : {&head, &body, &leg}) {
-            const auto model = co_await bundles.GetModelAssetAsync(m_set.toUpper() + "_" + piece->Name().toUpper());
+            const auto model =
+                co_await bundles.GetModelAssetAsync(m_set.toUpper() + "_" + piece->Name().toUpper());
             if (!model) continue;
             QList<Material> materials;
             for (const MaterialRef& material : model->Materials) materials << *material;
@@ -41,7 +43,8 @@ Sample Show(const QString& set, int level) {
                 auto& bundles = game.Add<AssetBundleManager>();
                 for (const QString each : {"storm_guard", "ember_dragon"}) {
                     QFile file(QString(TROVENNA_ASSETS "/bundles/%1.bundle").arg(each));
-                    game.http->Always(each + ".bundle", 200, file.open(QFile::ReadOnly) ? file.readAll() : QByteArray());
+                    game.http->Always(each + ".bundle", 200,
+                                      file.open(QFile::ReadOnly) ? file.readAll() : QByteArray());
                     bundles.LoadAssetBundle({each, "http://server/" + each + ".bundle", 1});
                 }
                 game.Run(0.5);
@@ -61,11 +64,23 @@ Sample Weather(const QString& name) {
             }};
 }
 
+Sample Course(const QString& key) {
+    return {"course-" + QString(key).toLower().replace(' ', '-'), [=](TestGame& game) {
+                const auto course = AddressableManager::LoadTemplateAsync(key);
+                game.Run(0.1);
+                game.world.scenes.Active().Add("sheet", [&](Object& object) {
+                    object.Add<View>("gallery/WeatherSheet.qml");
+                    course.Result().Instantiate(&object);
+                });
+            }};
+}
+
 }  // namespace
 
 Samples BundleSamples() {
     Samples samples{Show("storm_guard", 2), Show("ember_dragon", 0)};
     for (const char* name : {"CLEAR", "CLOUDY", "RAINY", "STORMY", "SNOWY", "FOGGY", "WINDY"})
         samples.push_back(Weather(name));
+    for (const char* key : {"TOKYO", "LIGHT CITY"}) samples.push_back(Course(key));
     return samples;
 }

@@ -49,7 +49,8 @@ Samples CoreSamples() {
         {"login-other-device",
          [](TestGame& game) {
              Start(game, 4);
-             OtherLoginPopup::Instance()->OnOtherLogin("Your account is currently logged onto another device", {});
+             OtherLoginPopup::Instance()->OnOtherLogin("Your account is currently logged onto another device",
+                                                       {});
          }},
         SignedIn("MainMenu"),
         SignedIn("Profile"),
@@ -58,6 +59,7 @@ Samples CoreSamples() {
              Start(game, 4);
              game.world.scenes.Load("Loading");
              game.Frame();
-         }, 0.5},
+         },
+         0.5},
     };
 }

@@ -22,3 +22,4 @@ Samples CoreSamples();
 Samples PopupSamples();
 Samples WidgetSamples();
 Samples BundleSamples();
+Samples RealtimeSamples();

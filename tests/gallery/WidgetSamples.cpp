@@ -29,10 +29,13 @@ struct WidgetSheet : Component {
     std::vector<std::unique_ptr<AnimatedIcon>> weathers;
 
     WidgetSheet() {
-        for (const char* name : {"CLEAR", "CLEAR_NIGHT", "CLOUDY", "CLOUDY_NIGHT", "RAINY", "RAINY_NIGHT", "STORMY",
-                                 "STORMY_NIGHT", "SNOWY", "SNOWY_NIGHT", "FOGGY", "FOGGY_NIGHT", "WINDY", "WINDY_NIGHT"}) {
-            weathers.push_back(std::make_unique<AnimatedIcon>(this, QString("weather%1").arg(weathers.size())));
-            weathers.back()->SetIcon(WeatherData::Instance().GetIconWeather(name)->weatherIconAnim.iconAnimData);
+        for (const char* name :
+             {"CLEAR", "CLEAR_NIGHT", "CLOUDY", "CLOUDY_NIGHT", "RAINY", "RAINY_NIGHT", "STORMY",
+              "STORMY_NIGHT", "SNOWY", "SNOWY_NIGHT", "FOGGY", "FOGGY_NIGHT", "WINDY", "WINDY_NIGHT"}) {
+            weathers.push_back(
+                std::make_unique<AnimatedIcon>(this, QString("weather%1").arg(weathers.size())));
+            weathers.back()->SetIcon(
+                WeatherData::Instance().GetIconWeather(name)->weatherIconAnim.iconAnimData);
         }
     }
 
@@ -53,7 +56,8 @@ struct WidgetSheet : Component {
         lockedToggle.SetInteractable(false);
         threeStars.Init(3);
         fiveStars.Init(5);
-        rules.SetText("Read the <link=\"https://trovenna.example/rules\">rules</link> before you found a guild.");
+        rules.SetText(
+            "Read the <link=\"https://trovenna.example/rules\">rules</link> before you found a guild.");
     }
 };
 
@@ -134,7 +138,8 @@ struct ListSheet : Component {
 
     static List<SampleCell>::Items Items(const QString& name, int count) {
         List<SampleCell>::Items items;
-        for (int i = 0; i < count; ++i) items.push_back(std::make_shared<QString>(QString("%1 %2").arg(name).arg(i)));
+        for (int i = 0; i < count; ++i)
+            items.push_back(std::make_shared<QString>(QString("%1 %2").arg(name).arg(i)));
         return items;
     }
 };

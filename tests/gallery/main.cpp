@@ -81,7 +81,8 @@ int main(int argc, char** argv) {
 
     QTextStream out(stdout);
     int passed = 0, failed = 0;
-    for (const Samples& samples : {ControlSamples(), CoreSamples(), PopupSamples(), WidgetSamples(), BundleSamples()}) {
+    for (const Samples& samples : {ControlSamples(), CoreSamples(), PopupSamples(), WidgetSamples(), BundleSamples(),
+                                   RealtimeSamples()}) {
         for (const Sample& sample : samples) {
             const QStringList words = options.positionalArguments();
             const auto named = [&](const QString& word) { return sample.name.contains(word, Qt::CaseInsensitive); };

@@ -38,12 +38,8 @@ struct ConnectionJourney : ServedGame, Referable, testing::WithParamInterface<bo
     }
 
     void ExpectNews() {
-        const auto& broker = server->World().broker;
-        const auto isBack = [&] {
-            return broker.HasSubscriber("/topic/current-weather") &&
-                   broker.HasSubscriber("/topic/race-status");
-        };
-        ASSERT_TRUE(PlayUntil(isBack));
+        ASSERT_TRUE(PlayUntil([&] { return !service->isError(); }));
+        Play(1);  // until the server has heard of all topics
         heard.clear();
         Order("/push", R"({"topic":"/topic/current-weather","body":{"name":"Rain","code":"RAIN"}})");
         Order("/push", R"({"topic":"/topic/race-status","body":{"data":{"a":{"raceId":987654}}}})");
@@ -54,32 +50,20 @@ struct ConnectionJourney : ServedGame, Referable, testing::WithParamInterface<bo
 };
 
 TEST_P(ConnectionJourney, NewsComeAgainAfterEveryFault) {
-    ExpectNews();
-
-    SCOPED_TRACE("dropped");
-    Order("/socket/drop");
-    Play(1);
-    ExpectNews();
-
-    SCOPED_TRACE("restarted");
-    Start();
-    OfferWebSocket();
-    Play(1);
-    ExpectNews();
-
-    SCOPED_TRACE("a broken frame");
-    Order("/socket/frame", R"({"frame":"a[\"MESSAGE\\nno end"})");
-    ExpectNews();
-
-    SCOPED_TRACE("closed by the server");
-    Order("/socket/frame", R"({"frame":"c[3000,\"Go away!\"]"})");
-    Play(1);
-    ExpectNews();
-
-    SCOPED_TRACE("silent");
-    Order("/silence", R"({"seconds":90})");
-    Play(95);
-    ExpectNews();
+    const std::pair<const char*, std::function<void()>> faults[] = {
+        {"none", [] {}},
+        {"dropped", [&] { Order("/socket/drop"); }},
+        {"restarted", [&] { Start(), OfferWebSocket(); }},
+        {"broken frame", [&] { Order("/socket/frame", R"({"frame":"a[\"MESSAGE\\nno end"})"); }},
+        {"closed by the server", [&] { Order("/socket/frame", R"({"frame":"c[3000,\"Go away!\"]"})"); }},
+        {"silent", [&] { Order("/silence", R"({"seconds":90})"), Play(95, 0.1); }},
+    };
+    for (const auto& [name, happen] : faults) {
+        SCOPED_TRACE(name);
+        happen();
+        Play(1);
+        ExpectNews();
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(Transports, ConnectionJourney, testing::Bool(),

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <QEventLoop>
+#include <QTimer>
+
 #include "engine/device/qt/QtHttp.h"
 #include "engine/device/qt/QtWebSocket.h"
 #include "server/ServerFixture.h"
@@ -14,20 +17,22 @@ protected:
         game.world.device.sockets = std::make_unique<Sockets>(*this);
     }
 
-    /// Lets game and server live on until something is so, or for some time; the clocks run faster than the
-    /// test does.
+    /// Lets game and server live on until something is so, or for some time. Each frame takes a millisecond,
+    /// for the network is real.
     template <class Condition>
-    bool PlayUntil(Condition condition, double seconds = 120) {
+    bool PlayUntil(Condition condition, double seconds = 120, double frame = 1.0 / 60) {
         for (const double end = game.time->sinceStart + seconds; game.time->sinceStart < end;) {
-            QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents, 1);
+            QEventLoop network;
+            QTimer::singleShot(1, &network, &QEventLoop::quit);
+            network.exec();
             if (condition()) return true;
-            game.Frame();
-            Pass(1.0 / 60);
+            game.Frame(frame);
+            Pass(frame);
         }
         return false;
     }
-    void Play(double seconds) {
-        PlayUntil([] { return false; }, seconds);
+    void Play(double seconds, double frame = 1.0 / 60) {
+        PlayUntil([] { return false; }, seconds, frame);
     }
 
     TestGame game;

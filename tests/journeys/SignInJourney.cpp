@@ -19,10 +19,10 @@ struct SignInJourney : ServedGame, Player {
     }
 
     bool ArrivesAt(const QString& scene) {
-        return PlayUntil([&] { return Scene() == scene; }, 30);
+        return PlayUntil([&] { return Scene() == scene; });
     }
     bool ReadsMessage(const QString& part) {
-        return PlayUntil([&] { return Message().contains(part); }, 10);
+        return PlayUntil([&] { return Message().contains(part); });
     }
 
     void SignInByPassword(const QString& password = server::SampleData::Password) {
@@ -40,7 +40,7 @@ struct SignInJourney : ServedGame, Player {
 
     /// Decides in the wallet app what the last link asked for.
     void DecideInWallet(const QString& address, const QString& decision) {
-        ASSERT_TRUE(PlayUntil([&] { return !game.phone->opened.isEmpty(); }, 5));
+        ASSERT_TRUE(PlayUntil([&] { return !game.phone->opened.isEmpty(); }));
         const QUrlQuery asked{QUrl(game.phone->opened.takeLast())};
         game.Background(5);
         const QJsonObject order{{"action", asked.queryItemValue("action")},
@@ -86,9 +86,9 @@ TEST_F(SignInJourney, AWalletWithoutPartnerAccountLinksOne) {
     DecideInWallet(AddressOf("nari@trovenna.example"), "approve");
     ASSERT_TRUE(ReadsMessage("sync your NFT collection"));
     Press("m_btnCancel");
-    ASSERT_TRUE(PlayUntil([] { return Popup() == "ConnectVRXPopup"; }, 5));
-    Type("inputEmail", "nari");
-    Type("inputPassword", "any");
+    ASSERT_TRUE(PlayUntil([] { return Popup() == "ConnectVRXPopup"; }));
+    Type("inputEmail", "nari@trovenna.example");
+    Type("inputPassword", server::SampleData::Password);
     Press("btnConnect");
     EXPECT_TRUE(ArrivesAt("MainMenu"));
 }
@@ -98,7 +98,7 @@ TEST_F(SignInJourney, TheSignInEndsByAnotherDeviceAndByTime) {
     EnterMainMenu();
     SignIn();  // elsewhere
     GameApp::Instance()->LoadUserResource(false);
-    ASSERT_TRUE(PlayUntil([] { return On<Text>("txtContent").GetText().contains("another device"); }, 5));
+    ASSERT_TRUE(PlayUntil([] { return On<Text>("txtContent").GetText().contains("another device"); }));
     Press("btnOk");
     ASSERT_TRUE(ArrivesAt("Login"));
     Play(2);

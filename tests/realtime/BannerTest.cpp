@@ -1,3 +1,4 @@
+#include "core/Player.h"
 #include "realtime/ConnectionFixture.h"
 
 using namespace Trovenna;
@@ -7,13 +8,13 @@ using testing::IsEmpty;
 
 namespace {
 
-struct BannerTest : ConnectionFixture {
+struct BannerTest : ConnectionFixture, Player {
     MessageNotificationPanel* banner = nullptr;
 
     void SetUp() override {
         ConnectionFixture::SetUp();
-        game.world.scenes.Define("MainMenu", [](Scene&) {});
-        game.world.scenes.Define("Login", [](Scene&) {});
+        game.world.scenes.Define("MainMenu", [](auto&) {});
+        game.world.scenes.Define("Login", [](auto&) {});
         Enter("MainMenu");
         banner = &service->Owner().AddChild("banner").Add<MessageNotificationPanel>();
         service->_messageNotificationPanel = banner;
@@ -23,18 +24,14 @@ struct BannerTest : ConnectionFixture {
         game.world.scenes.Load(scene);
         game.Run(0.1);
     }
-    template <class T>
-    T& Find(const QString& name) {
-        return *qobject_cast<T*>(banner->Owner().ControlsByName()[name].value<QObject*>());
-    }
-    bool IsShown() { return Find<Control>("_rtfmBgPanel").IsShown(); }
+    bool IsShown() { return On<Control>("_rtfmBgPanel").IsShown(); }
 
     /// The messages that run over the banner within some time.
     QStringList Watch(double seconds) {
         QStringList seen;
         for (double passed = 0; passed < seconds; passed += 0.1) {
             game.Run(0.1);
-            const QString text = Find<Text>("_textNotification").GetText();
+            const QString text = Read("_textNotification");
             if (IsShown() && !banner->CanShow() && (seen.isEmpty() || seen.last() != text)) seen << text;
         }
         return seen;
@@ -87,7 +84,7 @@ TEST_F(BannerTest, StaysAwayForAQuarterOfAnHourAfterThePlayerClosedIt) {
     const QByteArray jackpot = "[" + Jackpot("Blue Comet") + "]";
     Push("/topic/jackpots", jackpot);
     EXPECT_EQ(Watch(1).size(), 1);
-    Find<Button>("_btnClose").Press();
+    Press("_btnClose");
     EXPECT_FALSE(IsShown());
 
     game.Frame(890);
@@ -102,10 +99,10 @@ TEST_F(BannerTest, MakesRoomForEveryScreenThatNeedsIts) {
     Component& one = game.Add<AnchorPositionForJackpotNotification>();
     Component& other = game.Add<AnchorPositionForJackpotNotification>();
     one.Owner().SetActive(false);
-    EXPECT_LT(Find<Control>("_rtfmBgPanel").Y(), 0);
+    EXPECT_LT(On<Control>("_rtfmBgPanel").Y(), 0);
     other.Owner().Destroy();
     game.Frame();
-    EXPECT_EQ(Find<Control>("_rtfmBgPanel").Y(), 0);
+    EXPECT_EQ(On<Control>("_rtfmBgPanel").Y(), 0);
 }
 
 }  // namespace

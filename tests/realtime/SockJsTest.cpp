@@ -58,6 +58,13 @@ TEST_F(SockJsTest, OpensAWebSocketAtTheServersAddress) {
     EXPECT_THAT(events, ElementsAre("open"));
 }
 
+TEST_F(SockJsTest, TriesWhatItsOptionsAllow) {
+    Begin(
+        {.Transports = {"xhr-polling"}, .SessionIdGenerator = [] { return QString("me"); }, .Server = "007"});
+    game.http->Last()->Answer(200, Info);
+    EXPECT_EQ(game.http->Last()->address, "http://server:81/stomp/007/me/xhr");
+}
+
 TEST_F(SockJsTest, SpeaksStompInTheOrderOfTheCalls) {
     BeginOpen();
     session->Connect();

@@ -158,9 +158,7 @@ public:
 
     std::unique_ptr<engine::AudioSource> CreateSource() override;
     void SetSuspended(bool is) override { suspended = is; }
-    void PlayOnce(const QString& clip, double) override { played << clip; }
 
     std::vector<Source*> sources;  ///< in the order the game made them; they belong to the game
-    QStringList played;
     bool suspended = false;
 };

@@ -20,7 +20,8 @@ std::optional<AssetBundle> AssetBundle::Open(const QByteArray& file) {
         const qint64 contentSize = qFromLittleEndian<quint32>(file.constData() + at + 2);
         at += LengthsSize;
         if (nameSize == 0 || file.size() - at < nameSize + contentSize) return {};
-        bundle.m_assets.insert(QString::fromUtf8(file.mid(at, nameSize)), file.mid(at + nameSize, contentSize));
+        bundle.m_assets.insert(QString::fromUtf8(file.mid(at, nameSize)),
+                               file.mid(at + nameSize, contentSize));
         at += nameSize + contentSize;
     }
     return bundle;

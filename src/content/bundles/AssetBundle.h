@@ -9,8 +9,8 @@ namespace Trovenna {
 
 /// A package of assets that the server hands out. It holds data only: shapes, pictures, texts.
 ///
-/// As a file: "TROVENNA", then each asset as the length of its name (two bytes), the length of its content (four bytes),
-/// the name in UTF-8 and the content; numbers are little-endian. assets/bundles/pack makes one.
+/// As a file: "TROVENNA", then each asset as the length of its name (two bytes), the length of its content
+/// (four bytes), the name in UTF-8 and the content; numbers are little-endian. assets/bundles/pack makes one.
 class AssetBundle {
 public:
     /// None when the file isn't whole or isn't a bundle.

@@ -40,7 +40,8 @@ MaterialRef BundleContent::LoadMaterial(const MaterialRecord& record) const {
     const Json json = Json::Parse(text);
     Material material;
     material.name = record.material;
-    if (const QString shader = json["shader"].ToText(); KnownShaders.contains(shader)) material.shader = shader;
+    if (const QString shader = json["shader"].ToText(); KnownShaders.contains(shader))
+        material.shader = shader;
     if (const QColor colour(json["color"].ToText()); colour.isValid()) material.colour = colour;
     if (const QColor emission(json["emission"].ToText()); emission.isValid()) material.emission = emission;
     material.sprite = Picture(json["texture"].ToText());
@@ -62,7 +63,8 @@ std::optional<ModelAsset> BundleContent::Model(const QString& name) const {
         if (skin.name != name || skin.body_armor_mesh.isEmpty()) continue;
         ModelAsset armour{.Mesh = Mesh::Read(Asset(skin.body_armor_mesh)).value_or(Mesh())};
         for (const MaterialRecord& record : skin.body_mesh_materials)
-            if (!record.material.isEmpty()) armour.Materials << WithShader(LoadMaterial(record), record.shader);
+            if (!record.material.isEmpty())
+                armour.Materials << WithShader(LoadMaterial(record), record.shader);
         return armour;
     }
     for (const auto& model : {m_record.models.body, m_record.models.head, m_record.models.leg})
@@ -78,7 +80,8 @@ std::optional<ModelAsset> BundleContent::Build(const ModelRecord& model) const {
         if (record.material.isEmpty()) continue;
         const MaterialRef material = WithShader(LoadMaterial(record), record.shader);
         asset.Materials << material;
-        if (record.change_color == CHARACTERISTIC_COLOR) asset.MaterialChangeColorByCharacterictis << material;
+        if (record.change_color == CHARACTERISTIC_COLOR)
+            asset.MaterialChangeColorByCharacterictis << material;
         if (record.change_color == RUN_TYPE_COLOR) asset.MaterialChangeColorByRunType << material;
     }
     return asset;
@@ -102,7 +105,8 @@ std::optional<QList<MaterialRef>> BundleContent::Skin(const QString& name) const
     QList<MaterialRef> materials;
     for (const MaterialRecord& record : skin->materials)
         materials << (record.material.isEmpty() ? nullptr : LoadMaterial(record));
-    materials.front() = WithShader(materials.front(), skin->materials.front().shader);  // the others keep theirs
+    materials.front() =
+        WithShader(materials.front(), skin->materials.front().shader);  // the others keep theirs
     return materials;
 }
 
@@ -110,8 +114,8 @@ std::optional<QList<Template>> BundleContent::Effects() const {
     if (m_record.vfx.isEmpty()) return {};
     QList<Template> effects;
     for (const VfxData& level : m_record.vfx) {
-        QList<ParticleLook> looks = ReadParticles(Json::Parse(Asset(level.prefab)),
-                                                  [this](const QString& fileName) { return Picture(fileName); });
+        QList<ParticleLook> looks = ReadParticles(
+            Json::Parse(Asset(level.prefab)), [this](const QString& fileName) { return Picture(fileName); });
         for (ParticleLook& look : looks) look.glows |= !look.trail;
         const Template effect = ParticleTemplate(level.prefab, looks);
         if (!effect) return {};

@@ -7,7 +7,7 @@
 
 namespace Trovenna {
 
-/// An open bundle together with the record that says what is in it. Makes models, skins and effects from its assets.
+/// An open bundle and the record that says what is in it. Makes models, skins and effects of its assets.
 class BundleContent {
 public:
     /// None when the bundle has no record or one that can't be read.

@@ -4,7 +4,8 @@
 #include <QString>
 #include <optional>
 
-// What a bundle says of its content, in its text "Data_<file name>.json". Other assets are named by their file names.
+// What a bundle says of its content, in its text "Data_<file name>.json". Other assets are named by their
+// file names.
 namespace Trovenna {
 
 struct MaterialRecord {

@@ -30,7 +30,9 @@ QString DLCManager::VersionToHash(int version) {
     return QCryptographicHash::hash(QByteArray::number(version), QCryptographicHash::Md5).toHex();
 }
 
-QString DLCManager::GetLocalHash(const QString& name) { return Device().preferences->GetText(GetVersionKey(name)); }
+QString DLCManager::GetLocalHash(const QString& name) {
+    return Device().preferences->GetText(GetVersionKey(name));
+}
 
 Async<DLCManager::Bundle> DLCManager::LoadAssetBundleAsync(QString name, QString hash) {
     const QString url = GetUrl(name);

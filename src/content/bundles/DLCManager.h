@@ -6,8 +6,9 @@
 namespace Trovenna {
 using namespace engine;
 
-/// Fetches bundles by name. Each version is downloaded once and then comes from the device's own files, but only while
-/// the preferences say that this very version arrived whole; any other copy is thrown away and fetched again.
+/// Fetches bundles by name. Each version is downloaded once and then comes from the device's own files, but
+/// only while the preferences say that this very version arrived whole; any other copy is thrown away and
+/// fetched again.
 class DLCManager {
 public:
     using Bundle = std::optional<AssetBundle>;

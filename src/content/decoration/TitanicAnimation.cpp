@@ -14,7 +14,8 @@ void TitanicAnimation::OnStarted() {
 }
 
 Tween TitanicAnimation::Sail(const AnimationData& from, const AnimationData& to) {
-    const auto start = QQuaternion::fromEulerAngles(from.Rotation), end = QQuaternion::fromEulerAngles(to.Rotation);
+    const auto start = QQuaternion::fromEulerAngles(from.Rotation),
+               end = QQuaternion::fromEulerAngles(to.Rotation);
     return Tween::Number(0, 1, to.Time - from.Time,
                          [=, this](double part) {
                              const float way = float(part);

@@ -8,7 +8,9 @@ namespace Trovenna {
 
 namespace {
 
-bool IsTrail(const Object* object) { return object->Get<TrailRenderer>(); }
+bool IsTrail(const Object* object) {
+    return object->Get<TrailRenderer>();
+}
 
 bool HoldsTrail(const Object& object) {
     const auto children = object.Children();
@@ -17,7 +19,9 @@ bool HoldsTrail(const Object& object) {
 
 }  // namespace
 
-void VFX_Controller::OnCreated() { Signals::Get<VFXControlSignal>().AddListener(this, &VFX_Controller::Switch); }
+void VFX_Controller::OnCreated() {
+    Signals::Get<VFXControlSignal>().AddListener(this, &VFX_Controller::Switch);
+}
 
 void VFX_Controller::Switch(bool on) {
     if (!Owner().IsActiveInScene()) return;

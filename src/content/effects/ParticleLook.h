@@ -11,8 +11,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// How a cloud of particles looks and moves, around the place of its object. Lengths in metres, times in seconds,
-/// directions as [x, y, z]; each field has the name of its key.
+/// How a cloud of particles looks and moves, around the place of its object. Lengths in metres, times in
+/// seconds, directions as [x, y, z]; each field has the name of its key.
 struct ParticleLook {
     Q_GADGET
     Q_PROPERTY(QString picture READ Picture CONSTANT)
@@ -33,12 +33,12 @@ struct ParticleLook {
 public:
     QString Picture() const { return sprite.Address(); }
 
-    Sprite sprite;           ///< key "picture"
+    Sprite sprite;  ///< key "picture"
     QColor color = Qt::white;
-    bool trail = false;      ///< each particle draws a line behind it
-    bool glows = false;      ///< brightens what is behind it
-    double turn = -1;        ///< of the picture, in degrees; each in another way below 0
-    double rate = 20;        ///< new particles in a second
+    bool trail = false;  ///< each particle draws a line behind it
+    bool glows = false;  ///< brightens what is behind it
+    double turn = -1;    ///< of the picture, in degrees; each in another way below 0
+    double rate = 20;    ///< new particles in a second
     double life = 1;
     double size = 0.1;
     double endSize = 0.1;
@@ -49,8 +49,8 @@ public:
     QVector3D pull;    ///< acceleration
 };
 
-/// An effect's description: a list of looks. `pictures` finds the pictures that they name. Values that would stop the
-/// game, such as a million particles, are cut down.
+/// An effect's description: a list of looks. `pictures` finds the pictures that they name. Values that would
+/// stop the game, such as a million particles, are cut down.
 QList<ParticleLook> ReadParticles(const Json& looks, const std::function<Sprite(const QString&)>& pictures);
 
 }  // namespace Trovenna

@@ -33,16 +33,10 @@ class ParticleSystem : public Component {
 public:
     explicit ParticleSystem(const ParticleLook& look) { cloud.SetLook(look); }
 
-    void SetColour(const QColor& colour) {
-        ParticleLook look = cloud.Look();
-        look.color = colour;
-        cloud.SetLook(look);
-    }
-
     ParticleCloud cloud{this, "cloud"};
 };
 
-/// Marks a particle system that draws a line behind something that moves: it isn't switched with the other effects.
+/// Marks a particle system that draws lines behind what moves: it isn't switched with the others.
 class TrailRenderer : public Component {};
 
 }  // namespace Trovenna

@@ -7,12 +7,12 @@ namespace Trovenna {
 using namespace engine;
 
 /// Which course the looks show.
-class Course : public Control {
+class CourseKey : public Control {
     Q_OBJECT
     Q_PROPERTY(QString key READ Key CONSTANT)
 
 public:
-    Course(Component* owner, const QString& name, const QString& key) : Control(owner, name), m_key(key) {}
+    CourseKey(Component* owner, const QString& name, const QString& key) : Control(owner, name), m_key(key) {}
     const QString& Key() const { return m_key; }
 
 private:
@@ -27,7 +27,7 @@ public:
     /// None for a course that there is no scenery of.
     static Template TemplateOf(const QString& key);
 
-    Course course;
+    CourseKey course;
 };
 
 }  // namespace Trovenna

@@ -11,7 +11,8 @@ using namespace DataAsset;
 const MusicDB& MusicDB::Instance() {
     static const MusicDB clips = [] {
         const Json sounds = Load("Sounds")["MusicDB"];
-        return MusicDB{ToList(sounds["Music_Home"], ToClip), ToClip(sounds["SFX_button"]), ToClip(sounds["SFX_popup"])};
+        return MusicDB{ToList(sounds["Music_Home"], ToClip), ToClip(sounds["SFX_button"]),
+                       ToClip(sounds["SFX_popup"])};
     }();
     return clips;
 }

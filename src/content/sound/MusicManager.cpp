@@ -12,7 +12,9 @@ constexpr double Off = -80;
 
 }  // namespace
 
-double MusicManager::MusicVolume() const { return Device().preferences->GetNumber(MUSIC_KEY, On) > 0 ? 1 : 0; }
+double MusicManager::MusicVolume() const {
+    return Device().preferences->GetNumber(MUSIC_KEY, On) > 0 ? 1 : 0;
+}
 
 void MusicManager::SetMusicVolume(double volume) {
     musicSource->SetVolume(volume > 0 ? 1 : 0);

@@ -7,8 +7,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// Sounds that a scene's own objects make: see MusicUI and PlayOnAwake. It knows only on and off, and keeps that apart
-/// from the volumes of UISoundManager.
+/// Sounds that a scene's own objects make: see MusicUI and PlayOnAwake. It knows only on and off, and keeps
+/// that apart from the volumes of UISoundManager.
 class MusicManager : public DSingleton<MusicManager> {
 public:
     double MusicVolume() const;  ///< 1 or 0

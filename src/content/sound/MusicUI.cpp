@@ -30,6 +30,8 @@ void MusicUI::Play() const {
     PlayEffect(fx == Popup ? MusicDB::Instance().SFX_popup : MusicDB::Instance().SFX_button);
 }
 
-void PlayOnAwake::OnEnabled() { PlayEffect(audioClip); }
+void PlayOnAwake::OnEnabled() {
+    PlayEffect(audioClip);
+}
 
 }  // namespace Trovenna

@@ -4,7 +4,9 @@
 
 namespace Trovenna {
 
-void BGPanel::AddListeners() { m_textVersion.SetText(StringUtils::GetVersionCodeString(true)); }
+void BGPanel::AddListeners() {
+    m_textVersion.SetText(StringUtils::GetVersionCodeString(true));
+}
 
 void BGPanel::OnPropertiesSet() {
     if (Properties().BGSprite) m_imgBG.SetSprite(Properties().BGSprite);

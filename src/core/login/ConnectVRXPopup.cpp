@@ -26,10 +26,11 @@ void ConnectVRXPopup::Connect() {
         return txtError.SetText("Username or password cannot be empty");
     txtError.SetText({});
     btnConnect.SetInteractable(false);
-    LoginApiHelper::ConnectVRX(inputEmail.GetText(), inputPassword.GetText(),
-                               RequestCallback(this, &ConnectVRXPopup::OnConnect).WhenEnded([this](RequestEnd) {
-                                   btnConnect.SetInteractable(true);
-                               }));
+    LoginApiHelper::ConnectVRX(
+        inputEmail.GetText(), inputPassword.GetText(),
+        RequestCallback(this, &ConnectVRXPopup::OnConnect).WhenEnded([this](RequestEnd) {
+            btnConnect.SetInteractable(true);
+        }));
 }
 
 void ConnectVRXPopup::OnConnect(bool, int code, const QByteArray& body) {

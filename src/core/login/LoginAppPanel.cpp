@@ -6,6 +6,7 @@
 #include "core/GameApp.h"
 #include "core/LoginInfoLoader.h"
 #include "core/Messages.h"
+#include "core/WalletAnswer.h"
 #include "core/login/ConnectVRXPopup.h"
 #include "core/login/EnterGame.h"
 #include "core/login/LoginSignals.h"
@@ -18,7 +19,9 @@ namespace Trovenna {
 
 namespace {
 
-void EnableLoginButton() { Signals::Get<OnEnableLoginButton>().Dispatch(true); }
+void EnableLoginButton() {
+    Signals::Get<OnEnableLoginButton>().Dispatch(true);
+}
 
 void OpenPartnerPage(const QString& path) {
     Device().phone->OpenAddress(NetworkManager::Instance()->VireoxUrl() + path);
@@ -36,8 +39,8 @@ void AskToQuit() {
 }  // namespace
 
 void LoginAppPanel::AddListeners() {
-    Signals::Get<OnEnableLoginButton>().AddListener(this, [this](bool enabled) { m_btnLogin.SetInteractable(enabled); });
-    m_inputPassword.SetMasked(true);
+    Signals::Get<OnEnableLoginButton>().AddListener(
+        this, [this](bool enabled) { m_btnLogin.SetInteractable(enabled); });
     m_loginObj.SetShown(false);
 
     m_btnLogin.clicked.AddListener(this, &LoginAppPanel::SignInByPassword);
@@ -45,6 +48,7 @@ void LoginAppPanel::AddListeners() {
     m_btnLoginTokenPocket.clicked.AddListener(this, [this] { SignInByWallet(Wallet::TOKEN_POCKET); });
     m_btnLoginUsername.clicked.AddListener(this, [this] {
         ShowEmailForm(true);
+        TNWeb3Wallet::StopAwait();
         GameApp::Instance()->IsLoginViaWallet = false;
         LoginInfoLoader::SaveIsLoginByWallet(false);
     });
@@ -124,7 +128,7 @@ void LoginAppPanel::OnRandomMessage(bool, int code, const QByteArray& body) {
 
 Routine LoginAppPanel::Sign(QString message) {
     const QStringList answer = co_await TNWeb3Wallet::Sign(message);
-    if (answer.size() < 3 || answer[0] == "400") co_return;
+    if (!WalletAnswer::IsSignature(answer)) co_return;
     const ParameterTable signature{
         {"address", answer[0]}, {"message", answer[1]}, {"sign", answer[2]}, {"device_type", "MOBILE"}};
     LoginApiHelper::Login(signature, SignInCallback());
@@ -137,8 +141,8 @@ void LoginAppPanel::OnWalletUser(bool, int code, const QByteArray& body) {
     const bool isUnlinked = user.first_web_login && user.vrx_id.isEmpty();
     NetworkManager::Instance()->ShowPopupSyncHorse([isUnlinked] {
         if (!isUnlinked) return EnterGame();
-        UIFrameManager::Instance()->OpenWindow(ScreenIds::ConnectVRXPopup, std::make_shared<ConnectVRXProperties>(),
-                                               true);
+        UIFrameManager::Instance()->OpenWindow(ScreenIds::ConnectVRXPopup,
+                                               std::make_shared<ConnectVRXProperties>(), true);
     });
 }
 

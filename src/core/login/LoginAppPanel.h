@@ -3,15 +3,15 @@
 #include "api/RequestCallback.h"
 #include "core/TNWeb3Wallet.h"
 #include "engine/controls/Button.h"
-#include "engine/controls/InputField.h"
 #include "engine/controls/Toggle.h"
 #include "ui/frame/APanelController.h"
+#include "ui/widgets/InputFieldSprite.h"
 
 namespace Trovenna {
 using namespace engine;
 
-/// Where players sign in, with an e-mail address and password or with a signature from their wallet. Showing it signs
-/// them out.
+/// Where players sign in, with an e-mail address and password or with a signature from their wallet. Showing
+/// it signs them out.
 class LoginAppPanel : public APanelController<PanelProperties> {
 public:
     void OnEnabled() override;
@@ -32,8 +32,8 @@ private:
     Routine Sign(QString message);
     void OnWalletUser(bool success, int code, const QByteArray& body);
 
-    InputField m_inputEmail{this, "m_inputEmail"};
-    InputField m_inputPassword{this, "m_inputPassword"};
+    InputFieldSprite m_inputEmail{this, "m_inputEmail", SpriteIcon::Email};
+    InputFieldSprite m_inputPassword{this, "m_inputPassword", SpriteIcon::Lock, true};
     Toggle m_rememberPassword{this, "m_rememberPassword"};
     Button m_btnLogin{this, "m_btnLogin"};
     Button m_btnFogotPassword{this, "m_btnFogotPassword"};

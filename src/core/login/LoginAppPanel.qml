@@ -1,5 +1,6 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.widgets
 
 ScreenView {
     id: root
@@ -74,12 +75,12 @@ ScreenView {
                     width: parent.width
                     spacing: Theme.gap
 
-                    GameInput {
+                    SignInField {
                         control: root.screen.m_inputEmail
                         title: "E-mail"
                         width: parent.width
                     }
-                    GameInput {
+                    SignInField {
                         control: root.screen.m_inputPassword
                         title: "Password"
                         width: parent.width

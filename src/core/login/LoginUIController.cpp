@@ -43,11 +43,12 @@ void LoginUIController::OfferToInstallWallet() {
     TNWeb3Wallet::OpenUrl = false;
     TNWeb3Wallet::StopAwait();
     const bool isTokenPocket = TNWeb3Wallet::Wallet == Wallet::TOKEN_POCKET;
-    ShowMessage("Information", isTokenPocket ? "Please install TokenPocket first." : "Please install MetaMask first.",
-                [isTokenPocket] {
-                    const NetworkManager& server = *NetworkManager::Instance();
-                    Device().phone->OpenAddress(isTokenPocket ? server.TokenPocketStore() : server.MetamaskStore());
-                });
+    ShowMessage(
+        "Information", isTokenPocket ? "Please install TokenPocket first." : "Please install MetaMask first.",
+        [isTokenPocket] {
+            const NetworkManager& server = *NetworkManager::Instance();
+            Device().phone->OpenAddress(isTokenPocket ? server.TokenPocketStore() : server.MetamaskStore());
+        });
 }
 
 }  // namespace Trovenna

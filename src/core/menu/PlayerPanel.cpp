@@ -10,6 +10,8 @@ void PlayerPanel::OnCreated() {
     Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &PlayerPanel::ShowBalances);
     Signals::Get<UpdateUserTokenUISignal>().AddListener(this, &PlayerPanel::ShowBalances);
     btnSignOut.clicked.AddListener(this, [] { GameApp::Instance()->ChangeScene("Login"); });
+    btnHorse.clicked.AddListener(this, [] { GameApp::Instance()->ChangeScene("Profile"); });
+    btnTrack.clicked.AddListener(this, [] { GameApp::Instance()->ChangeScene("Game"); });
     ShowPlayer();
     ShowBalances();
 }

@@ -8,7 +8,7 @@
 namespace Trovenna {
 using namespace engine;
 
-/// Who plays, what they own, and the way to sign out.
+/// Who plays, what they own, and where they can go from here.
 class PlayerPanel : public Component {
 public:
     void OnCreated() override;
@@ -23,6 +23,8 @@ private:
     Text txtTalin{this, "txtTalin"};
     Text txtSeko{this, "txtSeko"};
     Button btnSignOut{this, "btnSignOut"};
+    Button btnHorse{this, "btnHorse"};
+    Button btnTrack{this, "btnTrack"};
 };
 
 }  // namespace Trovenna

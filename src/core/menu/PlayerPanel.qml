@@ -72,4 +72,22 @@ ScreenView {
             }
         }
     }
+    Row {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.margin * 2 }
+        spacing: Theme.margin
+        GameButton {
+            control: root.screen.btnHorse
+            width: 420
+            text: "My horse"
+            icon: "qrc:/assets/icons/ui/horse.png"
+            kind: "other"
+        }
+        GameButton {
+            control: root.screen.btnTrack
+            width: 420
+            text: "To the track"
+            icon: "qrc:/assets/icons/ui/finish.png"
+            kind: "other"
+        }
+    }
 }

@@ -15,9 +15,9 @@ constexpr double LongestWaitForVersions = 10;
 
 void LoadBundles(const QList<AssetBundleVersion>& versions, const QByteArray& answer) {
     for (AssetBundleRes bundle : ReadRecord<GetAssetBundleResponse>(answer).data) {
-        const auto version = std::find_if(versions.begin(), versions.end(), [&](const AssetBundleVersion& each) {
-            return each.file_name == bundle.file_name;
-        });
+        const auto version =
+            std::find_if(versions.begin(), versions.end(),
+                         [&](const AssetBundleVersion& each) { return each.file_name == bundle.file_name; });
         bundle.version = version == versions.end() ? 0 : version->version;
         AssetBundleManager::Instance()->LoadAssetBundle(bundle);
     }
@@ -28,20 +28,24 @@ void LoadBundles(const QList<AssetBundleVersion>& versions, const QByteArray& an
 Routine LoadAssetBundles() {
     GameApp* const app = GameApp::Instance();
     const Async<QByteArray> list;
-    SplashApiHelper::GetAssetBundleVersion(
-        {app, [list](bool success, const QByteArray& text) { list.Complete(success ? text : QByteArray()); }});
+    const auto take = [list](bool success, const QByteArray& text) {
+        list.Complete(success ? text : QByteArray());
+    };
+    SplashApiHelper::GetAssetBundleVersion({app, take});
     const double end = app->Clock().Now() + LongestWaitForVersions;
-    co_await Wait::Until([=] { return list.IsDone() || app->Clock().Now() >= end; });
+    const auto isOver = [=] { return list.IsDone() || app->Clock().Now() >= end; };
+    co_await Wait::Until(isOver);
 
     QList<AssetBundleVersion> versions;
     if (list.IsDone()) versions = ReadRecord<QList<AssetBundleVersion>>(list.Result());
     const QString platform = Device().phone->Platform() == "ANDROID" ? "Android" : "IOS";
-    SplashApiHelper::GetAssetbundle(platform, {app, [versions](bool, int code, const QByteArray& body) {
-                                                   if (code == 200)
-                                                       LoadBundles(versions, body);
-                                                   else
-                                                       ShowMessage("INFORMATION", ServerMessage(body));
-                                               }});
+    const auto load = [versions](bool, int code, const QByteArray& body) {
+        if (code == 200)
+            LoadBundles(versions, body);
+        else
+            ShowMessage("INFORMATION", ServerMessage(body));
+    };
+    SplashApiHelper::GetAssetbundle(platform, {app, load});
 }
 
 }  // namespace Trovenna

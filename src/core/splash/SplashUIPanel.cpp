@@ -14,7 +14,9 @@
 
 namespace Trovenna {
 
-void SplashUIPanel::AddListeners() { m_textVersion.SetText(StringUtils::GetVersionCodeString(true)); }
+void SplashUIPanel::AddListeners() {
+    m_textVersion.SetText(StringUtils::GetVersionCodeString(true));
+}
 
 void SplashUIPanel::OnPropertiesSet() {
     SplashApiHelper::CheckVersion(Device().phone->Platform(), StringUtils::GetVersionCode(),

@@ -6,8 +6,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// The first screen. Behind it the whole client starts: it asks whether this version may still be used, and goes on
-/// to the main menu with a saved sign-in, or to the login screen.
+/// The first screen. Behind it the whole client starts: it asks whether this version may still be used, and
+/// goes on to the main menu with a saved sign-in, or to the login screen.
 class SplashUIPanel : public APanelController<PanelProperties> {
 protected:
     void AddListeners() override;

@@ -16,7 +16,7 @@ public:
         // As the only element of a list, a lone number or text is read like everything else.
         const QByteArray list = '[' + text + ']';
         const simdjson::padded_string padded(list.constData(), list.size());
-        ondemand::parser parser;
+        thread_local ondemand::parser parser;
         ondemand::document document = parser.iterate(padded);
         const Json parsed = Read(document.get_value(), 0);
         const bool isWhole = document.current_location().error() == simdjson::OUT_OF_BOUNDS;

@@ -28,7 +28,6 @@ public:
     virtual ~Audio() = default;
     virtual std::unique_ptr<AudioSource> CreateSource() = 0;
     virtual void SetSuspended(bool suspended) = 0;  ///< while the game is in the background: all sources stand still
-    virtual void PlayOnce(const QString& clip, double volume) = 0;  ///< a short effect, over whatever plays
 };
 
 }  // namespace engine

@@ -55,7 +55,8 @@ bool Mesh::IsSound() const {
     const auto corners = As<quint32>(m_corners);
     return std::accumulate(m_parts.begin(), m_parts.end(), quint64(0)) * 3 == corners.size() &&
            std::all_of(vertices.begin(), vertices.end(), IsSoundVertex) &&
-           std::all_of(corners.begin(), corners.end(), [&](quint32 corner) { return corner < vertices.size(); });
+           std::all_of(corners.begin(), corners.end(),
+                       [&](quint32 corner) { return corner < vertices.size(); });
 }
 
 void Mesh::FindBounds() {

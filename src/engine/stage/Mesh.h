@@ -10,9 +10,9 @@ namespace engine {
 
 /// The shape of a model, in parts that each have a material of their own. Copies share it.
 ///
-/// As a file: "MESH", the numbers of vertices, triangles and parts, the number of triangles of each part, the vertices
-/// and the triangles' corners; all numbers little-endian and four bytes long. Whatever the file says, the renderer gets
-/// a sound shape or none.
+/// As a file: "MESH", the numbers of vertices, triangles and parts, the number of triangles of each part, the
+/// vertices and the triangles' corners; all numbers little-endian and four bytes long. Whatever the file
+/// says, the renderer gets a sound shape or none.
 class Mesh {
     Q_GADGET
 
@@ -35,7 +35,9 @@ public:
     const QList<int>& Parts() const { return m_parts; }      ///< how many triangles each has
     QVector3D Lowest() const { return m_lowest; }
     QVector3D Highest() const { return m_highest; }
-    friend bool operator==(const Mesh& a, const Mesh& b) { return a.m_vertices.constData() == b.m_vertices.constData(); }
+    friend bool operator==(const Mesh& a, const Mesh& b) {
+        return a.m_vertices.constData() == b.m_vertices.constData();
+    }
 
 private:
     bool IsSound() const;

@@ -43,8 +43,8 @@ public:
             bool await_ready() const { return async.IsDone(); }
             T await_resume() const { return async.Result(); }
         };
-        auto state = m_state;
-        return Awaiter{{Wait::Until([state] { return state->IsDone(); })}, *this};
+        const auto isDone = [state = m_state] { return state->IsDone(); };
+        return Awaiter{{Wait::Until(isDone)}, *this};
     }
 
     struct promise_type : RoutinePromise {

@@ -31,7 +31,13 @@ struct Wait {
     static Wait FrameEnd() { return {EndOfFrame}; }  ///< after everything of this frame is drawn
     static Wait Seconds(double seconds) { return {Time, seconds, TimeKind::Game}; }
     static Wait RealSeconds(double seconds) { return {Time, seconds, TimeKind::Real}; }
-    static Wait Until(std::function<bool()> condition) { return {Condition, 0, TimeKind::Game, std::move(condition)}; }
+    template <class Function>
+    static Wait Until(Function&& condition) {
+        static_assert(std::is_lvalue_reference_v<Function> || std::is_trivially_destructible_v<Function>,
+                      "Give a condition that keeps more than plain values a name first: the compiler destroys "
+                      "it twice inside a co_await.");
+        return {Condition, 0, TimeKind::Game, std::forward<Function>(condition)};
+    }
 
     Kind kind = NextFrame;
     double seconds = 0;

@@ -2,6 +2,7 @@
 
 #include "engine/data/Json.h"
 #include "engine/data/JsonWriter.h"
+#include "engine/data/Record.h"
 
 namespace Trovenna {
 
@@ -15,8 +16,8 @@ SockJsFrame SockJsFrame::Parse(const QByteArray& text) {
         frame.kind = HeartBeat;
     } else if (text.startsWith('a')) {
         frame.kind = Messages;
-        const Json messages = Json::Parse(text.sliced(1));
-        for (const Json& message : messages.Elements()) frame.messages << message.ToText().toUtf8();
+        for (const QString& message : engine::ReadRecord<QList<QString>>(text.sliced(1)))
+            frame.messages << message.toUtf8();
     } else if (text.startsWith('m')) {
         frame.kind = Messages;
         frame.messages << Json::Parse(text.sliced(1)).ToText().toUtf8();

@@ -8,8 +8,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// A text field of a sign-in form: its icon and underline light up while the player types, and a password can be read
-/// on a tap.
+/// A text field of a sign-in form: its icon and underline light up while the player types, and a password can
+/// be read on a tap.
 class InputFieldSprite : public InputField {
 public:
     template <class Parent>

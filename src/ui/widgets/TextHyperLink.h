@@ -11,7 +11,8 @@ class TextHyperLink : public Text {
 public:
     template <class Parent>
     TextHyperLink(Parent* parent, const QString& name, Need need = Required) : Text(parent, name, need) {
-        connect(this, &Text::linkPressed, [](const QString& address) { Device().phone->OpenAddress(address); });
+        connect(this, &Text::linkPressed,
+                [](const QString& address) { Device().phone->OpenAddress(address); });
     }
 };
 

@@ -10,7 +10,8 @@ TreeMenu::TreeMenu(TreeMenu* parent, const QString& name) : Control(parent, name
 }
 
 bool TreeMenu::IsOpen() const {
-    return IsRoot() || IsHaveState(TreeMenuState::Opening) || IsHaveState(TreeMenuState::OpeningAndOpeningChildren);
+    return IsRoot() || IsHaveState(TreeMenuState::Opening) ||
+           IsHaveState(TreeMenuState::OpeningAndOpeningChildren);
 }
 
 void TreeMenu::Press() {
@@ -57,7 +58,8 @@ void TreeMenu::FollowState(TreeMenuState parentState) {
 }
 
 void TreeMenu::ChangeState(TreeMenuState state) {
-    const bool isVisible = state != TreeMenuState::OpeningAndResetToDefault && state != TreeMenuState::ClosingAndResetToDefault;
+    const bool isVisible =
+        state != TreeMenuState::OpeningAndResetToDefault && state != TreeMenuState::ClosingAndResetToDefault;
     if (IsHaveState(state) || !isVisible) return;
     TreeMenu* const toSelect = _currentChildrenSelected         ? _currentChildrenSelected
                                : _treeMenuChildrenDefaultCustom ? _treeMenuChildrenDefaultCustom

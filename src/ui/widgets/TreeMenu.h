@@ -13,15 +13,16 @@ enum class TreeMenuMode {
 
 enum class TreeMenuState {
     None,
-    Opening,  ///< shown, its children hidden
-    Closing,  ///< hidden
+    Opening,                   ///< shown, its children hidden
+    Closing,                   ///< hidden
     OpeningAndResetToDefault,  ///< changes nothing, like the next one
     ClosingAndResetToDefault,
     OpeningAndOpeningChildren,  ///< shown, and its children too
 };
 
-/// A node of a menu whose sections unfold. Selecting a node runs its action, unfolds it and folds its siblings. Nodes
-/// stand below each other as they are declared; the root has no title and only holds the first ones:
+/// A node of a menu whose sections unfold. Selecting a node runs its action, unfolds it and folds its
+/// siblings. Nodes stand below each other as they are declared; the root has no title and only holds the
+/// first ones:
 ///
 ///     TreeMenu menu{this, "menu"};
 ///     TreeMenu buy{&menu, "buy"}, buyHead{&buy, "head"}, buyBody{&buy, "body"};

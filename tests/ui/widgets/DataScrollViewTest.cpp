@@ -32,7 +32,8 @@ struct DataScrollViewTest : testing::Test {
     }
     static List<Row>::Items Items(int count) {
         List<Row>::Items items;
-        for (int i = 0; i < count; ++i) items.push_back(std::make_shared<TopHorseItemData>(TopHorseItemData{i}));
+        for (int i = 0; i < count; ++i)
+            items.push_back(std::make_shared<TopHorseItemData>(TopHorseItemData{i}));
         return items;
     }
     QString Middle() { return screen.horses.LiveCells()[2]->name.GetText(); }

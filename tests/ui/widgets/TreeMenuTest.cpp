@@ -9,7 +9,8 @@ namespace {
 
 struct Shop : Component {
     TreeMenu menu{this, "menu"};
-    TreeMenu buy{&menu, "buy"}, armour{&buy, "armour"}, head{&armour, "head"}, body{&armour, "body"}, skin{&buy, "skin"};
+    TreeMenu buy{&menu, "buy"}, armour{&buy, "armour"}, head{&armour, "head"}, body{&armour, "body"},
+        skin{&buy, "skin"};
     TreeMenu selling{&menu, "selling"};
 };
 
@@ -26,7 +27,8 @@ struct TreeMenuTest : testing::Test {
     }
     QString Open() const {
         QStringList open;
-        for (const TreeMenu* node : {&shop.buy, &shop.armour, &shop.head, &shop.body, &shop.skin, &shop.selling})
+        for (const TreeMenu* node :
+             {&shop.buy, &shop.armour, &shop.head, &shop.body, &shop.skin, &shop.selling})
             if (node->IsOpen()) open << node->Name().section('.', -1) + (node->IsSelected() ? "*" : "");
         return open.join(' ');
     }

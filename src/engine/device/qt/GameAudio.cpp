@@ -65,8 +65,4 @@ void GameAudio::SetSuspended(bool suspended) {
     m_thread->SetSuspended(suspended);
 }
 
-void GameAudio::PlayOnce(const QString& clip, double volume) {
-    m_thread->Play(clip, false, volume);
-}
-
 }  // namespace engine

@@ -14,7 +14,6 @@ public:
 
     std::unique_ptr<AudioSource> CreateSource() override;
     void SetSuspended(bool suspended) override;
-    void PlayOnce(const QString& clip, double volume) override;
 
 private:
     std::shared_ptr<SoundThread> m_thread;

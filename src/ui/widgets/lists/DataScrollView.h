@@ -5,8 +5,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// A long list in which one entry may be selected. The headers beside this one name what the game lists; the screens
-/// bring the cells:
+/// A long list in which one entry may be selected. The headers beside this one name what the game lists; the
+/// screens bring the cells:
 ///
 ///     class DopingElement : public Cell<DopingItemData> { ... };
 ///     DopingScrollView<DopingElement> listDoping{this, "listDoping", {.cellSize = 220}};
@@ -29,8 +29,8 @@ public:
         this->ScrollTo(index);
     }
 
-    /// The entry that the list has come to: the first one at its start, the last one at its end. Whoever loads page by
-    /// page asks for more when it comes near the number of entries.
+    /// The entry that the list has come to: the first one at its start, the last one at its end. Whoever
+    /// loads page by page asks for more when it comes near the number of entries.
     int GetScrollPosition() const { return int(this->Progress() * std::max(0, this->Count() - 1)); }
 };
 

@@ -1,0 +1,49 @@
+#include "core/Player.h"
+#include "realtime/ConnectionFixture.h"
+#include "ui/Templates.h"
+
+using namespace Trovenna;
+
+namespace {
+
+struct MaintenanceTest : ConnectionFixture, Player {
+    void SetUp() override {
+        ConnectionFixture::SetUp();
+        const Template windows = Templates::WindowManager();
+        game.world.scenes.Active().Add(windows.name, windows.build);
+        GameApp::Instance()->UserInfomation.id = 1;
+        GameApp::Instance()->UserInfomation.public_address = "0xA";
+        Connect();
+    }
+    void Notice(const QByteArray& addresses, const QByteArray& flags) {
+        Push("/topic/maintenance", R"({"publicAddresses":)" + addresses + R"(,"maintenance":)" + flags + "}");
+        game.Run(1);
+    }
+};
+
+TEST_F(MaintenanceTest, ClosesTheGameUntilItIsOver) {
+    Notice(R"(["0xB"])", R"({"system":true})");
+    EXPECT_EQ(Message(),
+              "Maintenance Notice: Currently undergoing maintenance.\nPlease wait for a while till the "
+              "resumption of "
+              "service.\nClick OK to quit game.");
+    EXPECT_TRUE(GameApp::Instance()->IsMaintenance);
+
+    Notice(R"(["0xB"])", R"({"webAllPage":true})");
+    EXPECT_EQ(Popup(), "");
+    EXPECT_FALSE(GameApp::Instance()->IsMaintenance);
+
+    Notice(R"(["0xB"])", R"({"mobile":true})");
+    Press("m_btnOk");
+    game.Run(1);
+    EXPECT_TRUE(game.phone->hasQuit);
+}
+
+TEST_F(MaintenanceTest, LeavesWhoIsExemptAlone) {
+    Notice(R"(["0xB","0xA"])", R"({"system":true})");
+    Notice("[]", R"({"system":true})");
+    EXPECT_EQ(Popup(), "");
+    EXPECT_FALSE(GameApp::Instance()->IsMaintenance);
+}
+
+}  // namespace
