@@ -44,7 +44,7 @@ Rectangle {
         property string text
         property bool strong
         signal tapped
-        width: 340
+        width: 317
         height: Theme.touch
         radius: Theme.radius
         color: strong ? (area.pressed ? "#1A5FB4" : "#2B7CE0") : (area.pressed ? "#D8DEE9" : "#E6EAF1")

@@ -1,10 +1,12 @@
 #include "realtime/MessageNotificationPanel.h"
 
 #include "content/UISoundManager.h"
+#include "engine/objects/Object.h"
 
 namespace Trovenna {
 
 void MessageNotificationPanel::OnCreated() {
+    Owner().GetPlacement().SetOrder(Order);
     _btnClose.clicked.AddListener(this, &MessageNotificationPanel::OnClose);
     Signals::Get<SetAnchorPositionForBgPanelAsignal>().AddListener(
         this, &MessageNotificationPanel::OnSetAnchorPositionForBgPanel);

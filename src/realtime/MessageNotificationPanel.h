@@ -28,6 +28,7 @@ public:
     void OnCreated() override;
 
 private:
+    static constexpr int Order = 900;        // above the screens, below the popups
     static constexpr double Cooldown = 900;  // seconds after the player closed the banner
     static constexpr double ScrollTime = 5;
     static constexpr QPointF PushedUp{0, -100};

@@ -7,6 +7,10 @@
 #include "core/GameServerTime.h"
 #include "hub/HubSignals.h"
 #include "journeys/ServedGame.h"
+#include "race/GameController.h"
+#include "race/GameRecorderController.h"
+#include "realtime/SocketRaceData.h"
+#include "realtime/StompWebSocketManager.h"
 #include "realtime/WebSocketComponent.h"
 
 using namespace Trovenna;
@@ -14,18 +18,25 @@ using testing::ElementsAre;
 
 namespace {
 
-/// What the server says reaches the screens, over either transport and after every fault.
-struct ConnectionJourney : ServedGame, Referable, testing::WithParamInterface<bool> {
-    QStringList heard;
+struct ConnectedGame : ServedGame, Referable {
     WebSocketComponent* service = nullptr;
 
     void SetUp() override {
-        OfferWebSocket();
         game.Add<NetworkManager>();
         game.Add<WebRequestManager>();
         game.Add<GameServerTime>();
         game.Add<GameApp>();
         service = &game.Add<WebSocketComponent>();
+    }
+};
+
+/// What the server says reaches the screens, over either transport and after every fault.
+struct ConnectionJourney : ConnectedGame, testing::WithParamInterface<bool> {
+    QStringList heard;
+
+    void SetUp() override {
+        ConnectedGame::SetUp();
+        OfferWebSocket();
         Signals::Get<OnUpdateWeatherRealTimeSignal>().AddListener(
             this, [this](const WeatherRecord& weather) { heard << weather.name; });
         Signals::Get<OnReloadListRunTime>().AddListener(
@@ -68,5 +79,29 @@ TEST_P(ConnectionJourney, NewsComeAgainAfterEveryFault) {
 
 INSTANTIATE_TEST_SUITE_P(Transports, ConnectionJourney, testing::Bool(),
                          [](const auto& test) { return test.param ? "WebSocket" : "Polling"; });
+
+struct Recorder : GameRecorderController {
+    void RecordSocketUpdate(const SocketRaceData& frame, bool) override {
+        if (!frame.horseSteps.isEmpty()) frames.insert(frame.frame);
+    }
+    std::set<int> frames;
+};
+
+TEST_F(ConnectedGame, ALiveRaceArrivesWithoutAGapThoughItsStepsFailTwice) {
+    Object& scene = game.world.scenes.Active().Add("race");
+    scene.Add<StompWebSocketManager>();
+    Recorder& recorder = scene.Add<Recorder>();
+    scene.Add<GameController>().gameRecorderController = &recorder;
+
+    const auto live = State().races.List({.statuses = {server::RaceStatus::Live}}).races;
+    ASSERT_FALSE(live.isEmpty());
+    const server::Race latest = std::ranges::max(live, {}, &server::Race::startAt);
+    Order("/answers", R"({"path":"/files/races/*","status":500,"times":2})");
+    service->OnSubLiveRace(QString::number(latest.id));
+    service->OnRunSocketJs();
+    ASSERT_TRUE(PlayUntil([&] { return recorder.frames.size() >= 5; }, 30));
+    const int last = *recorder.frames.rbegin(), first = *recorder.frames.begin();
+    EXPECT_EQ(last - first + 1, int(recorder.frames.size()));
+}
 
 }  // namespace
