@@ -45,13 +45,19 @@ function(add_room name)
     endif()
 endfunction()
 
-# The tests of a room: every source file of the current folder, run by CTest without a display.
+# The tests of a room: every source file of the current folder, run by CTest without a display. LIVE ones talk to real
+# sockets, files and threads, and get a real event loop.
 function(add_room_tests name)
-    cmake_parse_arguments(ROOM "" "" "USES" ${ARGN})
+    cmake_parse_arguments(ROOM "LIVE" "" "USES" ${ARGN})
     file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/*.cpp ${CMAKE_CURRENT_SOURCE_DIR}/*.h)
+    set(main GTest::gtest_main)
+    if(ROOM_LIVE)
+        list(APPEND sources ${CMAKE_SOURCE_DIR}/tests/support/live/main.cpp)
+        set(main GTest::gtest Qt6::Gui)
+    endif()
     add_executable(test_${name} ${sources})
     target_include_directories(test_${name} PRIVATE ${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR}/tests)
-    target_link_libraries(test_${name} PRIVATE ${ROOM_USES} GTest::gtest_main GTest::gmock)
+    target_link_libraries(test_${name} PRIVATE ${ROOM_USES} ${main} GTest::gmock)
     use_common_headers(test_${name} <gtest/gtest.h>)
     add_dependencies(tests test_${name})
     gtest_discover_tests(test_${name} DISCOVERY_TIMEOUT 60 PROPERTIES ENVIRONMENT "QT_QPA_PLATFORM=offscreen")

@@ -29,6 +29,12 @@ void EnableLoginButton() {
     Signals::Get<OnEnableLoginButton>().Dispatch(true);
 }
 
+/// Ends what showed that the request was under way: its caller won't.
+void EndBusy() {
+    CloseBusyPopup();
+    if (FadeAnimation* overlay = FadeAnimation::Instance(); overlay && overlay->IsBusy()) overlay->FadeOutThen([] {});
+}
+
 /// Runs `open` when the loading overlay goes. Of several failures at once the player reads the first.
 RequestEnd ShowStatus(std::function<void()> open) {
     FadeAnimation* overlay = FadeAnimation::Instance();
@@ -45,7 +51,7 @@ RequestEnd ShowStatusMessage(const QString& message, std::function<void()> onOK 
 RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
     const QString anotherDevice = "Your account is currently logged onto another device";
     OtherLoginPopup* notice = OtherLoginPopup::Instance();
-    CloseBusyPopup();
+    EndBusy();
 
     if (body.contains("The user hasn't actually seen any ads today")) {
         DailyAdManager* adverts = DailyAdManager::Instance();
@@ -115,7 +121,7 @@ RequestEnd ActOnStatus(int status, const QByteArray& body) {
         case 403:
             return ActOnForbidden(body);
         case 404:
-            CloseBusyPopup();
+            EndBusy();
             return RequestEnd::Unnoticed;
         case 503:
             return ActOnMaintenance();

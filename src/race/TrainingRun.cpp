@@ -8,14 +8,15 @@ namespace Trovenna {
 
 namespace {
 constexpr int Lanes = 4;
+constexpr double LaneWidth = 1.8;
+constexpr double Pace = 16.8;    // metres a second
 constexpr double Track = 1200;  // metres, then they start over
 }  // namespace
 
 TrainingRun::Horse::Horse(Component* owner, int lane)
-    : place(owner, QString("place%1").arg(lane), Control::Optional),
-      animator(owner, QString("animator%1").arg(lane), Control::Optional),
-      pace(16.5 + 0.25 * lane) {
-    place.SetPosition({float(lane * 1.8 - 2.7), 0, float(lane % 2 * 2.5)});
+    : lane(lane),
+      place(owner, QString("place%1").arg(lane), Control::Optional),
+      animator(owner, QString("animator%1").arg(lane), Control::Optional) {
     animator.SetNumber("speed", 2);
     animator.SetPlaybackRate(0.95 + 0.03 * lane);
 }
@@ -27,15 +28,15 @@ void TrainingRun::OnCreated() {
 
 void TrainingRun::OnUpdate() {
     const double passed = Clock().Delta();
-    float middle = 0;
+    m_run = std::fmod(m_run + Pace * passed, Track);
     for (const auto& horse : m_horses) {
         horse->animator.Advance(passed);
-        QVector3D at = horse->place.GetPosition();
-        at.setZ(float(std::fmod(at.z() + horse->pace * passed, Track)));
-        horse->place.SetPosition(at);
-        middle += at.z() / Lanes;
+        // They take turns in front, and stay together.
+        const double ahead = horse->lane % 2 * 2.5 + 1.6 * std::sin(Clock().Now() * 0.35 + horse->lane * 1.7);
+        horse->place.SetPosition(
+            {float((horse->lane - (Lanes - 1) / 2.0) * LaneWidth), 0, float(m_run + ahead)});
     }
-    camera.SetPosition({0, 0, middle});
+    camera.SetPosition({0, 0, float(m_run + 1.2)});
 }
 
 }  // namespace Trovenna

@@ -11,8 +11,7 @@
 namespace Trovenna {
 using namespace engine;
 
-/// A few horses at a gallop down the track, with the camera beside them: what the race scene shows while no
-/// race runs.
+/// A few horses at a gallop down the track, with the camera beside them: what the race scene shows while no race runs.
 class TrainingRun : public Component {
 public:
     void OnCreated() override;
@@ -21,12 +20,13 @@ public:
 private:
     struct Horse {
         Horse(Component* owner, int lane);
+        int lane;
         Place place;
         Animator animator;
-        double pace;  ///< metres a second
     };
 
     std::vector<std::unique_ptr<Horse>> m_horses;
+    double m_run = 0;  ///< metres down the track
     Place camera{this, "camera", Control::Optional};
     Button btnBack{this, "btnBack"};
 };

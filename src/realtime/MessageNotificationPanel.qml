@@ -7,7 +7,7 @@ ScreenView {
 
     GameGroup {
         control: root.screen._rtfmBgPanel
-        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 124 }
+        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 160 }
 
         GamePanel {
             id: strip

@@ -44,6 +44,8 @@ public:
     void OnLoadingBar(double percent, bool showPercent);
 
     bool Fading() const { return m_fading; }  ///< a fade-in is running
+    /// The screen is covered for a request, not for a scene that loads.
+    bool IsBusy() const { return m_timeOutFadeOut.IsRunning() && m_iconCircle.IsShown(); }
 
     void OnCreated() override;
 

@@ -27,22 +27,22 @@ ScreenView {
             anchors.horizontalCenter: parent.horizontalCenter
             control: root.screen.m_textLoading
         }
-        GameGroup {
-            anchors.horizontalCenter: parent.horizontalCenter
-            control: root.screen.m_loadingBar
+    }
+    GameGroup {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.margin * 3 }
+        control: root.screen.m_loadingBar
 
-            Column {
-                width: 900
-                spacing: Theme.gap
-                GameBar {
-                    control: root.screen.m_imgLoadingBar
-                    width: parent.width
-                }
-                GameText {
-                    control: root.screen.m_textPercent
-                    width: parent.width
-                    baseAlignment: Text.AlignHCenter
-                }
+        Column {
+            width: 900
+            spacing: Theme.gap
+            GameBar {
+                control: root.screen.m_imgLoadingBar
+                width: parent.width
+            }
+            GameText {
+                control: root.screen.m_textPercent
+                width: parent.width
+                baseAlignment: Text.AlignHCenter
             }
         }
     }

@@ -48,10 +48,12 @@ TEST_F(SessionTest, AnotherDeviceTakesOver) {
     Run(3);
     ASSERT_EQ(Scene(), "MainMenu");
 
-    Refuse("/user/user-items", 401, R"({"message":"Your account is currently logged onto another device"})");
-    App().LoadUserResource(false);
+    // The request that finds out covers the screen; the notice must not lie below that cover.
+    Refuse("/user/information", 401, R"({"message":"Your account is currently logged onto another device"})");
+    App().ChangeScene("MainMenu");
     Run(1);
     EXPECT_EQ(Read("txtContent"), "Your account is currently logged onto another device");
+    EXPECT_FALSE(FadeAnimation::Instance()->Owner().GetPlacement().IsBlocking());
     Press("btnOk");
     Run(3);
     EXPECT_EQ(Scene(), "Login");

@@ -13,18 +13,9 @@
 #include "server/GameServer.h"
 #include "server/state/SampleData.h"
 
-struct QtApplication {
-    QtApplication() {
-        static int count = 1;
-        static char name[] = "test";
-        static char* arguments[] = {name, nullptr};
-        static QCoreApplication application(count, arguments);
-    }
-};
-
 /// A game server inside the test, reached as the game reaches it. Its time stands still until the test moves
 /// it.
-class ServerFixture : QtApplication, public testing::Test {
+class ServerFixture : public testing::Test {
 protected:
     struct Reply {
         int status = 0;  // 0: the connection was cut
