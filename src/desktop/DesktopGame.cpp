@@ -1,5 +1,7 @@
 #include "desktop/DesktopGame.h"
 
+#include <QQmlComponent>
+
 #include "core/GameScenes.h"
 
 namespace desktop {
@@ -23,7 +25,19 @@ engine::DeviceOptions DesktopGame::MakeOptions(const QString& dataFolder) {
 }
 
 void DesktopGame::Start() {
-    m_world.scenes.Load("SplashScene");
+    QQmlComponent picture(&m_views.Engine(), QUrl("qrc:/Trovenna/desktop/LaunchPicture.qml"));
+    m_launchPicture.reset(qobject_cast<QQuickItem*>(picture.create()));
+    if (m_launchPicture) m_launchPicture->setParentItem(m_views.Root());
+
+    // The first scene takes a moment to make; the player already sees the game meanwhile.
+    QObject::connect(
+        &m_window, &QQuickWindow::frameSwapped, &m_window,
+        [this] {
+            m_world.scenes.Load("SplashScene")->completed = [this] {
+                m_world.timers.Add(nullptr, 0, 0, engine::TimeKind::Real, [this] { m_launchPicture.reset(); });
+            };
+        },
+        Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
     m_window.show();
 }
 

@@ -29,6 +29,7 @@ private:
     engine::GameWindow m_window;
     WalletApp m_wallet;
     PictureDialog m_pictures;
+    std::unique_ptr<QQuickItem> m_launchPicture;  ///< until the first scene has its own
 };
 
 }  // namespace desktop

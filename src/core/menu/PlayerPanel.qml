@@ -26,6 +26,7 @@ ScreenView {
         anchors.fill: parent
         source: "qrc:/assets/pictures/menu_background.jpg"
         fillMode: Image.PreserveAspectCrop
+        asynchronous: true
     }
     Rectangle {
         width: parent.width

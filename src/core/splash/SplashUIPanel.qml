@@ -8,6 +8,7 @@ ScreenView {
         anchors.fill: parent
         source: "qrc:/assets/pictures/login_background.jpg"
         fillMode: Image.PreserveAspectCrop
+        asynchronous: true
     }
     Rectangle {
         anchors.fill: parent
