@@ -8,7 +8,6 @@ ScreenView {
         control: root.screen.m_imgBG
         placeholder: "qrc:/assets/pictures/login_background.jpg"
         fillMode: Image.PreserveAspectCrop
-        asynchronous: true
         anchors.fill: parent
     }
     // Darker where the panels stand.

@@ -57,8 +57,17 @@ Item {
             anchors.fill: parent
             z: 1e9
 
-            readonly property point corner: root.mapToItem(this, 0, closed.y + closed.height + 8)
+            id: cover
+            property point corner
             readonly property bool below: corner.y + list.height < height
+
+            Timer {  // the list stays with its control, wherever that is laid out or scrolled to
+                interval: 16
+                repeat: true
+                running: true
+                triggeredOnStart: true
+                onTriggered: cover.corner = root.mapToItem(cover, 0, closed.y + closed.height + 8)
+            }
 
             MouseArea { anchors.fill: parent; onClicked: root.control.Close() }
             Rectangle {
