@@ -10,5 +10,6 @@ Rectangle {
         source: "qrc:/assets/pictures/logo.png"
         width: 1034
         fillMode: Image.PreserveAspectFit
+        mipmap: true
     }
 }
