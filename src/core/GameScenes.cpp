@@ -15,6 +15,7 @@
 #include "core/login/LoginAppPanel.h"
 #include "core/login/LoginUIController.h"
 #include "core/menu/PlayerPanel.h"
+#include "core/menu/RaceBoard.h"
 #include "core/splash/SplashUIController.h"
 #include "core/splash/SplashUIPanel.h"
 #include "messaging/DailyAdManager.h"
@@ -81,6 +82,10 @@ void BuildMainMenu(Scene& scene) {
     scene.Add("Player", [](Object& panel) {
         panel.Add<View>("core/menu/PlayerPanel.qml");
         panel.Add<PlayerPanel>();
+    });
+    scene.Add("Races", [](Object& board) {
+        board.Add<View>("core/menu/RaceBoard.qml");
+        board.Add<RaceBoard>();
     });
 }
 

@@ -1,5 +1,7 @@
+#include "api/records/RaceRecords.h"
 #include "core/GameTest.h"
 #include "core/TNWeb3Wallet.h"
+#include "hub/HubSignals.h"
 
 using namespace Trovenna;
 
@@ -78,4 +80,20 @@ TEST_F(StartTest, BundlesAreAskedForAfterTenSecondsWithoutTheirVersions) {
     const auto request = game->http->Find("/assetbundles-for-nft-item");
     ASSERT_TRUE(request);
     EXPECT_TRUE(request->address.endsWith("?os=Android"));
+}
+
+TEST_F(StartTest, TheMainMenuShowsTheOpenRacesAndWhatATappedOneIsAbout) {
+    StartSignedIn();
+    EXPECT_EQ(Read("txtRace"), "Tokyo Cup");
+    EXPECT_EQ(Read("txtCourse"), QString::fromUtf8("TOKYO · TURF · 1800 m"));
+    EXPECT_EQ(Read("txtGates"), "4/12");
+
+    Press("btnRace");
+    EXPECT_EQ(Message(), QString::fromUtf8("Tokyo Cup: TOKYO · TURF · 1800 m\nClass 3\nEntry fee 25\nPrize 1,250.5"));
+    Press("m_btnOk");
+
+    Answer("/races/list", R"({"data":{"records":[{"id":7,"name":"Seoul Derby"}]}})");
+    Signals::Get<OnReloadListRunTime>().Dispatch(RaceStatusDetail());  // as news of a race do
+    Run(0.5);
+    EXPECT_EQ(Read("txtRace"), "Seoul Derby");
 }
