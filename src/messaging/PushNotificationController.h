@@ -13,11 +13,12 @@ public:
     /// Registers this device for the signed-in player.
     void InitializePushMessaging() {}
 
-    // The action runs once the server has agreed: at once as long as this device isn't registered.
+    // The action runs once the server has agreed. This device has no push service yet, so there is nothing to give up,
+    // and nothing that the server could agree to send.
     virtual void SendUnsubscrible(std::function<void()> done = {}) {
         if (done) done();
     }
-    virtual void ResendSubscrible(std::function<void()> done) { done(); }
+    virtual void ResendSubscrible(std::function<void()> done) { Q_UNUSED(done) }
 };
 
 }  // namespace Trovenna

@@ -1,6 +1,8 @@
 #include "api/records/RaceRecords.h"
 #include "core/GameTest.h"
 #include "core/TNWeb3Wallet.h"
+#include "engine/controls/Slider.h"
+#include "engine/controls/Toggle.h"
 #include "hub/HubSignals.h"
 
 using namespace Trovenna;
@@ -96,4 +98,22 @@ TEST_F(StartTest, TheMainMenuShowsTheOpenRacesAndWhatATappedOneIsAbout) {
     Signals::Get<OnReloadListRunTime>().Dispatch(RaceStatusDetail());  // as news of a race do
     Run(0.5);
     EXPECT_EQ(Read("txtRace"), "Seoul Derby");
+}
+
+TEST_F(StartTest, TheMainMenuLeadsToTheSettingsWhereSoundIsTurnedOn) {
+    StartSignedIn();
+    Press("btnSettings");
+    EXPECT_EQ(Popup(), "SettingsPopup");
+    On<Slider>("m_sliderMusic").Drag(0.5);
+    EXPECT_EQ(game->preferences->values["KeyMusic"].toDouble(), 0.5);
+
+    // No push service has registered this device, so switching notifications on can't succeed.
+    Toggle& notifications = On<Toggle>("m_btnNotification");
+    notifications.Press();
+    Run(1);
+    EXPECT_FALSE(notifications.IsOn());
+    notifications.Press();
+    Run(11);
+    EXPECT_FALSE(notifications.IsOn());
+    EXPECT_TRUE(notifications.IsInteractable());
 }

@@ -3,12 +3,18 @@
 #include "api/DownloadSpriteManager.h"
 #include "core/GameApp.h"
 #include "core/base/StringUtils.h"
+#include "ui/SettingsPopUpProperties.h"
+#include "ui/UIFrameManager.h"
 
 namespace Trovenna {
 
 void PlayerPanel::OnCreated() {
     Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &PlayerPanel::ShowBalances);
     Signals::Get<UpdateUserTokenUISignal>().AddListener(this, &PlayerPanel::ShowBalances);
+    btnSettings.clicked.AddListener(this, [] {
+        UIFrameManager::Instance()->OpenWindow(ScreenIds::SettingsPopup, std::make_shared<SettingsPopUpProperties>(),
+                                               true);
+    });
     btnSignOut.clicked.AddListener(this, [] { GameApp::Instance()->ChangeScene("Login"); });
     btnHorse.clicked.AddListener(this, [] { GameApp::Instance()->ChangeScene("Profile"); });
     btnTrack.clicked.AddListener(this, [] { GameApp::Instance()->ChangeScene("Game"); });

@@ -22,6 +22,7 @@ private:
     Text txtOrva{this, "txtOrva"};
     Text txtTalin{this, "txtTalin"};
     Text txtSeko{this, "txtSeko"};
+    Button btnSettings{this, "btnSettings"};
     Button btnSignOut{this, "btnSignOut"};
     Button btnHorse{this, "btnHorse"};
     Button btnTrack{this, "btnTrack"};

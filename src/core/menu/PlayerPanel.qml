@@ -66,6 +66,11 @@ ScreenView {
                 anchors.verticalCenter: parent.verticalCenter
             }
             GameButton {
+                control: root.screen.btnSettings
+                icon: "qrc:/assets/icons/ui/settings.png"
+                kind: "quiet"
+            }
+            GameButton {
                 control: root.screen.btnSignOut
                 text: "Sign out"
                 icon: "qrc:/assets/icons/ui/logout.png"
