@@ -16,3 +16,10 @@ find_program(MOLD mold)
 if(MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
+
+# The same for libraries and programs, so that they can share their precompiled headers.
+add_compile_options(-fPIC)
+
+# A room is compiled without waiting for the libraries below it.
+set(CMAKE_AUTOGEN_ORIGIN_DEPENDS OFF)
+set(CMAKE_OPTIMIZE_DEPENDENCIES ON)

@@ -3,7 +3,7 @@
 #include <QHash>
 #include <QStringList>
 
-#include "server/Answer.h"
+#include "server/http/Answer.h"
 
 namespace server {
 

@@ -2,17 +2,17 @@
 
 #include <QDebug>
 
-#include "server/AuthEndpoints.h"
-#include "server/ControlEndpoints.h"
-#include "server/ExchangeEndpoints.h"
-#include "server/HorseEndpoints.h"
-#include "server/NoticeEndpoints.h"
-#include "server/PageEndpoints.h"
-#include "server/RaceEndpoints.h"
-#include "server/StartEndpoints.h"
-#include "server/UserEndpoints.h"
-#include "server/WalletEndpoints.h"
-#include "server/WatchEndpoints.h"
+#include "server/account/AuthEndpoints.h"
+#include "server/account/UserEndpoints.h"
+#include "server/control/ControlEndpoints.h"
+#include "server/economy/ExchangeEndpoints.h"
+#include "server/economy/WalletEndpoints.h"
+#include "server/hub/RaceEndpoints.h"
+#include "server/messaging/NoticeEndpoints.h"
+#include "server/profile/HorseEndpoints.h"
+#include "server/race/WatchEndpoints.h"
+#include "server/start/PageEndpoints.h"
+#include "server/start/StartEndpoints.h"
 #include "server/state/SampleData.h"
 
 namespace server {

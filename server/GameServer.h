@@ -3,10 +3,10 @@
 #include <QObject>
 #include <QTimer>
 
-#include "server/Faults.h"
 #include "server/Game.h"
-#include "server/HttpPort.h"
-#include "server/Router.h"
+#include "server/http/Faults.h"
+#include "server/http/HttpPort.h"
+#include "server/http/Router.h"
 #include "server/push/SockJsPort.h"
 
 namespace server {

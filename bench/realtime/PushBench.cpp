@@ -4,10 +4,10 @@
 
 #include <QJsonDocument>
 #include "api/records/RaceRecords.h"
-#include "hub/HubSignals.h"
 #include "realtime/Notifications.h"
 #include "realtime/TopicRouter.h"
 #include "realtime/sockjs/SockJS.h"
+#include "routes/HubSignals.h"
 #include "support/TestGame.h"
 
 using namespace Trovenna;

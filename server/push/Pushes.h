@@ -3,7 +3,7 @@
 #include <QStringList>
 
 #include "server/push/StompBroker.h"
-#include "server/state/Races.h"
+#include "server/race/Races.h"
 
 namespace server {
 

@@ -5,7 +5,7 @@
 #include <functional>
 #include <memory>
 
-#include "server/HttpPort.h"
+#include "server/http/HttpPort.h"
 
 namespace server {
 

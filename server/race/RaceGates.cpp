@@ -1,6 +1,6 @@
 #include "server/race/RaceGates.h"
 
-#include "server/Answer.h"
+#include "server/http/Answer.h"
 
 namespace server {
 

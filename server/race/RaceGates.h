@@ -2,8 +2,8 @@
 
 #include <QRandomGenerator>
 
+#include "server/account/Accounts.h"
 #include "server/push/Pushes.h"
-#include "server/state/Accounts.h"
 
 namespace server {
 

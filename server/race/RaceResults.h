@@ -1,8 +1,8 @@
 #pragma once
 
+#include "server/account/Accounts.h"
 #include "server/push/Pushes.h"
 #include "server/race/RaceRun.h"
-#include "server/state/Accounts.h"
 
 namespace server {
 

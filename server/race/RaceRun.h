@@ -2,7 +2,7 @@
 
 #include <QList>
 
-#include "server/state/Races.h"
+#include "server/race/Races.h"
 
 namespace server {
 

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "server/state/Accounts.h"
+#include "server/account/Accounts.h"
+#include "server/account/Sessions.h"
+#include "server/account/Uploads.h"
+#include "server/economy/Transactions.h"
+#include "server/economy/Wallets.h"
+#include "server/guild/Guilds.h"
+#include "server/profile/Horses.h"
+#include "server/race/Races.h"
 #include "server/state/Database.h"
-#include "server/state/Guilds.h"
-#include "server/state/Horses.h"
-#include "server/state/Races.h"
-#include "server/state/Sessions.h"
-#include "server/state/Transactions.h"
-#include "server/state/Uploads.h"
-#include "server/state/Wallets.h"
 
 namespace server {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "api/SpriteCache.h"
-#include "core/DSingleton.h"
+#include "base/DSingleton.h"
 #include "engine/objects/Callback.h"
 
 namespace Trovenna {

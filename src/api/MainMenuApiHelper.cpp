@@ -9,14 +9,13 @@
 #include "engine/Log.h"
 #include "engine/data/JsonWriter.h"
 #include "engine/data/Record.h"
-#include "ui/FadeAnimation.h"
 
 namespace Trovenna::MainMenuApiHelper {
 namespace {
 
 /// Covers the screen; the answer's callback uncovers it.
 void ShowLoading() {
-    if (FadeAnimation* overlay = FadeAnimation::Instance()) overlay->OnFadeIn();
+    if (const auto& rules = WebRequestManager::Instance()->rules) rules->CoverScreen();
 }
 
 QString Period(bool isMonth) {
@@ -214,10 +213,12 @@ void ChangeUserInfo(const ParameterTable& param, const RequestCallback& callback
     ServerRequest(METHODE::POST, API::UpdateInfomation).Body(param).Send(callback);
 }
 
-void UpdateAva(const QString& name, const QImage& image, const RequestCallback& callback) {
+void UpdateAva(const QString& name, const QImage& image, const QString& playerName,
+               const RequestCallback& callback) {
     const NetworkManager& network = *NetworkManager::Instance();
-    WebRequestManager::Instance()->SendImage(
-        network.CreateHeaders(false), network.GetURL(API::UpdateInfomationForm), name, image, callback);
+    WebRequestManager::Instance()->SendImage(network.CreateHeaders(false),
+                                             network.GetURL(API::UpdateInfomationForm), name, image,
+                                             playerName, callback);
 }
 
 void SyncHorse(const RequestCallback& callback, bool isLogin) {

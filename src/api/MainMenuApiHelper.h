@@ -101,7 +101,8 @@ void GetUserTokens(const RequestCallback& callback);
 void GetUserListHorse(const ParameterTable& param, const RequestCallback& callback);
 /// Covers the screen; the callback must uncover it.
 void ChangeUserInfo(const ParameterTable& param, const RequestCallback& callback);
-void UpdateAva(const QString& name, const QImage& image, const RequestCallback& callback);
+void UpdateAva(const QString& name, const QImage& image, const QString& playerName,
+               const RequestCallback& callback);
 void SyncHorse(const RequestCallback& callback, bool isLogin);
 
 // Items

@@ -3,7 +3,7 @@
 #include "api/ServerSettings.h"
 #include "api/WebRequestManager.h"
 #include "api/records/AccountRecords.h"
-#include "core/DSingleton.h"
+#include "base/DSingleton.h"
 
 namespace Trovenna {
 using namespace engine;
@@ -36,6 +36,7 @@ public:
     QString GetURL(API api) const;
 
     const QString& ServerURL() const { return m_settings.apiServer; }
+    const QString& WalletLink() const { return m_settings.walletLink; }
     const QString& MetamaskUrl() const { return m_settings.walletPage; }
     const QString& MetamaskStore() const { return m_settings.metamaskStore; }
     const QString& TokenPocketStore() const { return m_settings.tokenPocketStore; }
@@ -48,17 +49,10 @@ public:
 
     static Mode ApiMode() { return GameBuildConfig::instance().serverMode; }
 
-    /// To the main menu.
-    void GoToHome();
-    /// Offers to read the player's collection anew, then goes on with `next`, or else to the main menu.
-    void ShowPopupSyncHorse(std::function<void()> next = {});
-
     void OnCreated() override;
 
 private:
-    void OnGotoHome(const std::function<void()>& next);
-
-    ServerSettings m_settings;
+    ServerSettings m_settings = ServerSettings::For(ApiMode());
 };
 
 }  // namespace Trovenna

@@ -42,7 +42,7 @@ public:
         (*this)(false, code, body);
     }
     void End(RequestEnd end) const {
-        if (Owner() && m_ended) m_ended(end);
+        if (*this && m_ended) m_ended(end);
     }
 
 private:

@@ -3,7 +3,7 @@
 #include <QByteArray>
 #include <QString>
 
-#include "core/base/GameBuildConfig.h"
+#include "base/GameBuildConfig.h"
 
 namespace Trovenna {
 

@@ -2,10 +2,8 @@
 
 #include <QBuffer>
 
-#include "api/RequestRules.h"
-#include "core/GameApp.h"
+#include "api/ReachSignals.h"
 #include "engine/data/EnumNames.h"
-#include "realtime/ConnectionSignals.h"
 
 namespace Trovenna {
 
@@ -13,6 +11,11 @@ namespace {
 
 constexpr double TimeoutSeconds = 90;
 constexpr qint64 LargestPicture = 16 << 20;  // bytes; the decoder has a limit of its own
+
+/// Statuses that a feature acts on itself.
+bool IsForCaller(int status) {
+    return status <= 400 || status == 500;
+}
 
 QByteArray Encoded(const QImage& picture, const char* format) {
     constexpr int JpegQuality = 75;
@@ -62,22 +65,22 @@ void WebRequestManager::Probe(const QString& url, const HttpHeaders& headers) {
 
 void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback,
                                        bool isProbe) {
-    Device().http->Send(request, [=](const HttpAnswer& answer) {
+    Device().http->Send(request, [=, rules = rules](const HttpAnswer& answer) {
         if (answer.outcome == HttpAnswer::ConnectionError) {
             Signals::Get<OnServerUnreachable>().Dispatch();
-            return callback.End(isProbe ? RequestEnd::Unnoticed : RequestRules::ActOnLostConnection());
+            return callback.End(isProbe || !rules ? RequestEnd::Unnoticed : rules->ActOnLostConnection());
         }
         Signals::Get<OnServerAnswered>().Dispatch();
-        if (RequestRules::IsForCaller(answer.status)) return callback.Answer(answer.status, answer.Utf8());
-        callback.End(RequestRules::ActOnStatus(answer.status, answer.Utf8()));
+        if (IsForCaller(answer.status)) return callback.Answer(answer.status, answer.Utf8());
+        callback.End(rules ? rules->ActOnStatus(answer.status, answer.Utf8()) : RequestEnd::Unnoticed);
     });
 }
 
 void WebRequestManager::SendImage(const HttpHeaders& headers, const QString& url, const QString& name,
-                                  const QImage& picture, const RequestCallback& callback) {
+                                  const QImage& picture, const QString& playerName,
+                                  const RequestCallback& callback) {
     HttpRequest request = Form(headers, url);
-    request.form = {PictureField(name, picture, false),
-                    {"name", GameApp::Instance()->UserInfomation.name.toUtf8()}};
+    request.form = {PictureField(name, picture, false), {"name", playerName.toUtf8()}};
     WaitForRequest(request, callback);
 }
 

@@ -3,8 +3,8 @@
 #include <QImage>
 #include <QString>
 
-#include "api/RequestCallback.h"
-#include "core/DSingleton.h"
+#include "api/StatusRules.h"
+#include "base/DSingleton.h"
 #include "engine/controls/Sprite.h"
 #include "engine/device/Http.h"
 
@@ -19,10 +19,12 @@ using HttpHeaders = std::vector<HttpHeader>;
 /// The one road from the game to its server.
 ///
 /// It judges every outcome by one set of rules: lost connections, expired sign-ins, maintenance and
-/// unexpected refusals it settles with the player itself (see RequestRules.h); what a feature can act on goes
+/// unexpected refusals it settles with the player itself (see StatusRules); what a feature can act on goes
 /// to its callback.
 class WebRequestManager : public DSingleton<WebRequestManager> {
 public:
+    Ref<StatusRules> rules;  ///< set by the scene
+
     /// `url` is complete and goes out as it is. A body is sent with any method; an empty one is none.
     void Send(METHODE method, const QString& url, const HttpHeaders& headers, const QByteArray& json,
               const RequestCallback& callback);
@@ -31,9 +33,9 @@ public:
 
     // Uploads. The headers must not name a content type: the form sets its own.
 
-    /// The player's picture; `name` is its file name.
+    /// The player's picture; `name` is its file name. The form repeats the player's own name.
     void SendImage(const HttpHeaders& headers, const QString& url, const QString& name, const QImage& picture,
-                   const RequestCallback& callback);
+                   const QString& playerName, const RequestCallback& callback);
 
     struct GuildInfo {
         QString name;

@@ -1,7 +1,7 @@
 #include "content/AssetBundleManager.h"
 
+#include "base/FunctionUtils.h"
 #include "content/bundles/DLCManager.h"
-#include "core/base/FunctionUtils.h"
 
 namespace Trovenna {
 

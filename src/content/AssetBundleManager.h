@@ -1,8 +1,8 @@
 #pragma once
 
 #include "api/records/AccountRecords.h"
+#include "base/DSingleton.h"
 #include "content/bundles/BundleContent.h"
-#include "core/DSingleton.h"
 #include "engine/objects/Callback.h"
 #include "engine/time/Async.h"
 

@@ -1,7 +1,7 @@
 #include "content/SpriteManager.h"
 
+#include "base/GameBuildConfig.h"
 #include "content/GameDataConfig.h"
-#include "core/base/GameBuildConfig.h"
 #include "engine/Log.h"
 #include "engine/controls/RichText.h"
 

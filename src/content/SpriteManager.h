@@ -1,7 +1,7 @@
 #pragma once
 
+#include "base/DSingleton.h"
 #include "content/DataAsset.h"
-#include "core/DSingleton.h"
 
 namespace Trovenna {
 using namespace engine;

@@ -2,10 +2,9 @@
 
 #include <QRandomGenerator>
 
+#include "base/Broadcast.h"
 #include "engine/Log.h"
 #include "engine/controls/Selectable.h"
-#include "race/GameController.h"
-#include "race/GameStreamingController.h"
 
 namespace Trovenna {
 
@@ -41,19 +40,6 @@ double SoundVolume() {
     return Device().preferences->GetNumber("Sound");
 }
 
-/// The broadcast of a race that is shown by itself, not inside the main menu.
-bool IsBroadcastAlone() {
-    const GameStreamingController* broadcast = GameStreamingController::Instance();
-    return broadcast && !broadcast->_useRenderTexture;
-}
-
-/// The race is only a picture inside the main menu.
-bool IsBroadcastInMenu() {
-    const GameController* race = GameController::Instance();
-    const GameStreamingController* broadcast = GameStreamingController::Instance();
-    return race && race->isStreaming && broadcast && broadcast->_useRenderTexture;
-}
-
 /// Codes end in _1 or _2 for the sets 0 and 1. Without a code it's one of them by chance.
 int SetNumber(const QString& musicCode) {
     if (musicCode.isEmpty()) return QRandomGenerator::global()->bounded(2);
@@ -73,7 +59,7 @@ UISoundManager::UISoundManager(const Json& sounds)
 
 void UISoundManager::OnStarted() {
     OnChangeVolume();
-    if (IsBroadcastAlone()) {
+    if (Broadcast::Is(Broadcast::Alone)) {
         m_auMusic->SetVolume(1);
         m_auSound->SetVolume(1);
     }
@@ -154,7 +140,7 @@ void UISoundManager::PlayInGameMusic(const QString& name, bool loop) {
 }
 
 void UISoundManager::PlayCountDownMusic(const QString& name) {
-    if (IsBroadcastInMenu() || name == _currentMusic) return;
+    if (Broadcast::Is(Broadcast::InMenu) || name == _currentMusic) return;
     if (const AudioConfig* piece = Find(countDownBGMConfig, name)) PlayPiece(*piece, false);
 }
 

@@ -2,9 +2,9 @@
 
 #include <memory>
 
+#include "base/DSingleton.h"
 #include "content/DataAsset.h"
 #include "content/sound/AudioConfig.h"
-#include "core/DSingleton.h"
 
 namespace Trovenna {
 using namespace engine;

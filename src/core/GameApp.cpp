@@ -5,6 +5,7 @@
 
 #include "api/GuildApiHelper.h"
 #include "api/MainMenuApiHelper.h"
+#include "api/NetworkManager.h"
 #include "api/ShopAPApiHelper.h"
 #include "core/LoginInfoLoader.h"
 #include "core/Messages.h"
@@ -13,8 +14,8 @@
 #include "engine/Log.h"
 #include "engine/data/Record.h"
 #include "ui/FadeAnimation.h"
-#include "ui/MessegerPopupProperties.h"
 #include "ui/UIFrameManager.h"
+#include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
 
@@ -40,6 +41,8 @@ double Amount(const Balances& balances, Type type, const QString& code) {
 void GameApp::OnCreated() {
     DSingleton::OnCreated();
     QLocale::setDefault(QLocale(QLocale::English, QLocale::UnitedStates));
+    if (const NetworkManager* server = NetworkManager::Instance(); server && !IsDestroyed())
+        TNWeb3Wallet::Init(server->WalletLink(), server->MetamaskUrl());
 }
 
 void GameApp::OnApplicationPause(bool paused) {
@@ -154,15 +157,15 @@ void GameApp::NoticeUserNeedToReLogin(bool isShowCancelBtn, int errorCode) {
     notice->Message = errorCode == 403 ? "Your session has expired.\nPlease login again"
                                        : "Your account is currently logged into another device";
     notice->ShowOption = isShowCancelBtn;
-    notice->OnClickOK = Guard(&app, [&app] {
-        if (World::Current().scenes.Active().Name() != "Login") app.ChangeScene("Login");
+    notice->OnClickOK = [] {
+        if (World::Current().scenes.Active().Name() != "Login") Instance()->ChangeScene("Login");
         Signals::Get<OnEnableLoginButton>().Dispatch(true);
-    });
+    };
     if (FadeAnimation* overlay = FadeAnimation::Instance())
-        overlay->WaitingFadeOut([notice] {
-            if (auto* windows = UIFrameManager::Instance())
-                windows->OpenWindow(ScreenIds::MessegerPopup, notice, true);
-        });
+        overlay->WaitingFadeOut({&app, [notice] {
+                                     if (auto* windows = UIFrameManager::Instance())
+                                         windows->OpenWindow(ScreenIds::MessegerPopup, notice, true);
+                                 }});
 }
 
 }  // namespace Trovenna

@@ -4,10 +4,10 @@
 #include <optional>
 
 #include "api/records/AccountRecords.h"
-#include "core/DSingleton.h"
+#include "base/DSingleton.h"
+#include "base/GameBuildConfig.h"
 #include "core/NoncePolling.h"
 #include "core/SceneFlow.h"
-#include "core/base/GameBuildConfig.h"
 #include "engine/data/ParameterTable.h"
 
 namespace Trovenna {

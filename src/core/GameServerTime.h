@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/DSingleton.h"
+#include "base/DSingleton.h"
 
 namespace Trovenna {
 using namespace engine;

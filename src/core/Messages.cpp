@@ -2,14 +2,14 @@
 
 #include "api/records/CommonRecords.h"
 #include "engine/data/Record.h"
-#include "ui/MessegerPopupProperties.h"
-#include "ui/MiniPopupProperties.h"
 #include "ui/UIFrameManager.h"
 #include "ui/frame/UIFrame.h"
+#include "ui/popups/MessegerPopupProperties.h"
+#include "ui/popups/MiniPopupProperties.h"
 
 namespace Trovenna {
 
-void ShowMessage(const QString& title, const QString& message, std::function<void()> onOK) {
+void ShowMessage(const QString& title, const QString& message, Callback<> onOK) {
     UIFrameManager* windows = UIFrameManager::Instance();
     if (!windows) return;
     auto properties = std::make_shared<MessegerPopupProperties>();

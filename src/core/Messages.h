@@ -2,13 +2,15 @@
 
 #include <QByteArray>
 #include <QString>
-#include <functional>
+
+#include "engine/objects/Callback.h"
 
 namespace Trovenna {
+using namespace engine;
 
 /// Opens the message popup in place of the popup that is open, if any. `onOK` runs after the player pressed
-/// OK; bind it to its owner with Guard when it uses a screen.
-void ShowMessage(const QString& title, const QString& message, std::function<void()> onOK = {});
+/// OK.
+void ShowMessage(const QString& title, const QString& message, Callback<> onOK = {});
 
 /// What the server says about a refused request. A body that says nothing gives a general text.
 QString ServerMessage(const QByteArray& body);

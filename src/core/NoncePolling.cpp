@@ -5,10 +5,10 @@
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "core/WalletAnswer.h"
-#include "economy/BalanceSignals.h"
 #include "engine/Log.h"
 #include "engine/data/Record.h"
-#include "hub/HubSignals.h"
+#include "routes/BalanceSignals.h"
+#include "routes/HubSignals.h"
 #include "ui/FadeAnimation.h"
 #include "ui/ScreenIds.h"
 
@@ -62,7 +62,7 @@ void NoncePolling::OnCheckNonce(int code, const QByteArray& body) {
     if (WalletAnswer::IsFailure(wallet)) {
         if (!IsAnotherWallet(wallet.value(1))) return EndUnsuccessfully();
         return ShowMessage("Information", "You changed the metamask account.\n Please log in again!",
-                           Guard(&m_app, [this] { m_app.ChangeScene("Login"); }));
+                           [] { GameApp::Instance()->ChangeScene("Login"); });
     }
 
     Log::Line("OnChainCheckNonce msg : " + QString::fromUtf8(body));

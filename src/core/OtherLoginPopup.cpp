@@ -1,8 +1,7 @@
 #include "core/OtherLoginPopup.h"
 
 #include "engine/objects/Object.h"
-#include "messaging/LumacastAdPopup.h"
-#include "messaging/WatchAndEarnWindow.h"
+#include "routes/SessionSignals.h"
 
 namespace Trovenna {
 
@@ -14,14 +13,13 @@ void OtherLoginPopup::OnCreated() {
     Owner().KeepAcrossScenes();
 }
 
-void OtherLoginPopup::OnOtherLogin(const QString& content, std::function<void()> actionOK) {
+void OtherLoginPopup::OnOtherLogin(const QString& content, Callback<> actionOK) {
     ShowPopup(content, std::move(actionOK));
     isOnLogin = false;
 }
 
-void OtherLoginPopup::ShowPopup(const QString& content, std::function<void()> actionOK) {
-    LumacastAdPopup::ForceCleanup();
-    WatchAndEarnWindow::ForceCleanupWebView();
+void OtherLoginPopup::ShowPopup(const QString& content, Callback<> actionOK) {
+    Signals::Get<OnCloseAdvertPages>().Dispatch();
     _actionOK = std::move(actionOK);
     Owner().MoveLast();
     txtContent.SetText(content);
@@ -30,7 +28,7 @@ void OtherLoginPopup::ShowPopup(const QString& content, std::function<void()> ac
 
 void OtherLoginPopup::OnClickOk() {
     pnlContent.SetShown(false);
-    if (auto action = std::exchange(_actionOK, {})) action();
+    std::exchange(_actionOK, {})();
 }
 
 }  // namespace Trovenna

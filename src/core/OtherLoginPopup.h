@@ -1,9 +1,8 @@
 #pragma once
 
-#include <functional>
-
 #include "engine/controls/Button.h"
 #include "engine/controls/Text.h"
+#include "engine/objects/Callback.h"
 #include "engine/objects/Component.h"
 
 namespace Trovenna {
@@ -20,8 +19,8 @@ public:
     bool IsOnLogin() const { return isOnLogin; }
 
     /// The sign-in ends with this notice: it is shown once for each sign-in.
-    void OnOtherLogin(const QString& content, std::function<void()> actionOK);
-    void ShowPopup(const QString& content, std::function<void()> actionOK);
+    void OnOtherLogin(const QString& content, Callback<> actionOK);
+    void ShowPopup(const QString& content, Callback<> actionOK);
 
     void OnCreated() override;
 
@@ -32,7 +31,7 @@ private:
     Button btnOk{this, "btnOk"};
     Text txtContent{this, "txtContent"};
 
-    std::function<void()> _actionOK;
+    Callback<> _actionOK;
     bool isOnLogin = false;
 
     static inline Ref<OtherLoginPopup> s_instance;

@@ -1,8 +1,8 @@
 #include "core/PanelLoading.h"
 
+#include "base/Broadcast.h"
 #include "core/SceneFlow.h"
 #include "engine/World.h"
-#include "race/GameStreamingController.h"
 
 namespace Trovenna {
 
@@ -42,8 +42,7 @@ Routine PanelLoading::Load() {
 
     const auto isDone = [load] { return load->IsDone(); };
     co_await Wait::Until(isDone);  // the end, when the scene takes the place of this one
-    const GameStreamingController* broadcast = GameStreamingController::Instance();
-    if (!broadcast || !broadcast->_useRenderTexture) co_return;
+    if (!Broadcast::Is(Broadcast::InMenu)) co_return;
     if (AbortGameStream)
         SceneFlow::UnloadGameStreamingSceneAsync();
     else

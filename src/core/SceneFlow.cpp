@@ -7,12 +7,10 @@
 #include "core/PanelLoading.h"
 #include "engine/Log.h"
 #include "engine/data/Record.h"
-#include "messaging/DailyAdManager.h"
-#include "messaging/LumacastAdPopup.h"
-#include "messaging/WatchAndEarnWindow.h"
+#include "routes/SessionSignals.h"
 #include "ui/FadeAnimation.h"
-#include "ui/MessegerPopupProperties.h"
 #include "ui/UIFrameManager.h"
+#include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
 
@@ -54,9 +52,8 @@ void SceneFlow::Change(const QString& nextSceneName) {
 void SceneFlow::TidyUpForLogin() {
     m_app.PendingLumacastLogout = true;
     m_app.AbandonTransaction();
-    LumacastAdPopup::ForceCleanup();
-    WatchAndEarnWindow::ForceCleanupWebView();
-    if (DailyAdManager* adverts = DailyAdManager::Instance()) adverts->ResetOnLogout();
+    Signals::Get<OnCloseAdvertPages>().Dispatch();
+    Signals::Get<OnSigningOut>().Dispatch();
     UIFrameManager* windows = UIFrameManager::Instance();
     if (windows && !IsActive("SplashScene")) windows->CloseAllWindow();
 }
@@ -86,17 +83,18 @@ void SceneFlow::OnPlayer(int code, const QByteArray& body) {
 }
 
 void SceneFlow::OfferToLoadPlayerAgain() {
-    FadeAnimation::Instance()->FadeOutThen(Guard(&m_app, [this] {
+    const auto ask = [this] {
         auto offer = std::make_shared<MessegerPopupProperties>();
         offer->Title = "Information";
         offer->Message = "Your data could not be loaded.\nPlease try again.";
         offer->ShowOption = true;
         offer->OKText = "Try again";
         offer->CancelText = "Sign in";
-        offer->OnClickOK = Guard(&m_app, [this] { Change("MainMenu"); });
-        offer->OnClickCancel = Guard(&m_app, [this] { Change("Login"); });
+        offer->OnClickOK = {&m_app, [this] { Change("MainMenu"); }};
+        offer->OnClickCancel = {&m_app, [this] { Change("Login"); }};
         UIFrameManager::Instance()->OpenWindow(ScreenIds::MessegerPopup, offer, true);
-    }));
+    };
+    FadeAnimation::Instance()->FadeOutThen({&m_app, ask});
 }
 
 void SceneFlow::LoadScene() {

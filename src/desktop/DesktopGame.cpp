@@ -2,7 +2,7 @@
 
 #include <QQmlComponent>
 
-#include "core/GameScenes.h"
+#include "app/GameScenes.h"
 
 namespace desktop {
 
@@ -34,7 +34,8 @@ void DesktopGame::Start() {
         &m_window, &QQuickWindow::frameSwapped, &m_window,
         [this] {
             m_world.scenes.Load("SplashScene")->completed = [this] {
-                m_world.timers.Add(nullptr, 0, 0, engine::TimeKind::Real, [this] { m_launchPicture.reset(); });
+                m_world.timers.Add(nullptr, 0, 0, engine::TimeKind::Real,
+                                   [this] { m_launchPicture.reset(); });
             };
         },
         Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));

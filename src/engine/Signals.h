@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <functional>
 #include <memory>
 #include <typeindex>
@@ -22,7 +23,8 @@ public:
 ///     Signals::Get<OnShowRace>().Dispatch(42);
 ///
 /// Dispatch calls the listeners at once, in the order they came. They may add and remove listeners, dispatch
-/// again or be destroyed meanwhile; who is removed or gone isn't called any more, who comes is called next time.
+/// again or be destroyed meanwhile; who is removed or gone isn't called any more, who comes is called next
+/// time.
 template <class... Arguments>
 class Signal : public SignalBase {
 public:
@@ -33,12 +35,17 @@ public:
     }
     template <class Owner, class Base, class... Parameters>
     void AddListener(Owner* owner, void (Base::*method)(Parameters...)) {
-        AddListener(owner, Function([owner, method](Arguments... arguments) { (owner->*method)(arguments...); }));
+        AddListener(owner,
+                    Function([owner, method](Arguments... arguments) { (owner->*method)(arguments...); }));
     }
     void RemoveListener(const Referable* owner) {
         for (const auto& listener : m_listeners)
             if (listener->owner == owner) listener->owner = nullptr;
         RemoveGone();
+    }
+
+    bool HasListeners() const {
+        return std::ranges::any_of(m_listeners, [](const auto& listener) { return bool(listener->owner); });
     }
 
     void Dispatch(Arguments... arguments) {

@@ -19,11 +19,11 @@ public:
     virtual void Draw() = 0;
 };
 
-/// The looks of an object: a QML file that shows the controls of the object's components. The picture of an object
-/// stands inside that of the nearest object above it that has one.
+/// The looks of an object: a QML file that shows the controls of the object's components. The picture of an
+/// object stands inside that of the nearest object above it that has one.
 class View : public Component {
 public:
-    /// `looks` names the file by room and path, such as "ui/MessegerPopup.qml".
+    /// `looks` names the file by room and path, such as "ui/popups/MessegerPopup.qml".
     explicit View(const QString& looks) : m_looks(looks) {}
 
     const QString& Looks() const { return m_looks; }

@@ -1,24 +1,20 @@
 #pragma once
 
-#include <functional>
-
-#include "core/DSingleton.h"
+#include "base/DSingleton.h"
+#include "ui/popups/SettingsPopUpProperties.h"
 
 namespace Trovenna {
-using namespace engine;
 
-/// Messages that reach the phone while the game is closed. The device's token is never logged.
+/// Messages that reach the phone while the game is closed. This device has no push service yet, so there is
+/// nothing to give up, and nothing that the server could agree to send.
 class PushNotificationController : public DSingleton<PushNotificationController> {
 public:
-    /// Registers this device for the signed-in player.
-    void InitializePushMessaging() {}
-
-    // The action runs once the server has agreed. This device has no push service yet, so there is nothing to give up,
-    // and nothing that the server could agree to send.
-    virtual void SendUnsubscrible(std::function<void()> done = {}) {
-        if (done) done();
+    void OnCreated() override {
+        DSingleton::OnCreated();
+        Signals::Get<OnSwitchNotifications>().AddListener(this, [](bool allow, const Callback<>& agreed) {
+            if (!allow) agreed();
+        });
     }
-    virtual void ResendSubscrible(std::function<void()> done) { Q_UNUSED(done) }
 };
 
 }  // namespace Trovenna

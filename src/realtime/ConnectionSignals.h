@@ -1,15 +1,23 @@
 #pragma once
 
+#include <QString>
+
 #include "engine/Signals.h"
 
-// What the request service notices of the server and the real-time connection must know.
 namespace Trovenna {
 using namespace engine;
 
-/// A request got no answer: the server can't be reached.
-struct OnServerUnreachable : Signal<> {};
+struct SocketRaceData;
 
-/// A request was answered, with whatever status: the server is there.
-struct OnServerAnswered : Signal<> {};
+struct OnSocketConnectedSignal : Signal<> {};
+
+/// The connection failed, and why. One failure may be told several times.
+struct OnSocketErrorSignal : Signal<QString> {};
+
+/// A frame of a live race has come; its steps are still to be fetched.
+struct OnSocketUpdateSignal : Signal<> {};
+
+/// A frame of a live race with its steps, and whether it is the first. Frames may come in any order.
+struct OnLiveRaceFrame : Signal<const SocketRaceData&, bool> {};
 
 }  // namespace Trovenna

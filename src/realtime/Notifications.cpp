@@ -1,10 +1,9 @@
 #include "realtime/Notifications.h"
 
+#include "base/UIExtension.h"
 #include "core/GameApp.h"
-#include "core/base/UIExtension.h"
 #include "engine/controls/RichText.h"
 #include "engine/data/DescribeRecords.h"
-#include "race/GameController.h"
 #include "realtime/MessageNotificationPanel.h"
 
 using namespace Trovenna;
@@ -60,9 +59,8 @@ bool HasSceneRoom() {
 }
 
 void Show(MessageNotificationPanel& banner, const QString& text, double width) {
-    const GameController* race = GameController::Instance();
     banner.SetEnablePanel(true);
-    banner.Setup(text, race && race->isStreaming, true, width);
+    banner.Setup(text, World::Current().scenes.IsLoaded("GameStreaming"), true, width);
 }
 
 }  // namespace

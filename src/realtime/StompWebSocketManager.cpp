@@ -4,8 +4,7 @@
 #include "engine/Log.h"
 #include "engine/data/DescribeRecords.h"
 #include "engine/data/Record.h"
-#include "race/GameController.h"
-#include "race/GameRecorderController.h"
+#include "realtime/ConnectionSignals.h"
 
 using namespace Trovenna;
 DESCRIBE_RECORDS(SocketRaceData)
@@ -15,7 +14,7 @@ namespace Trovenna {
 void StompWebSocketManager::UpdateMessage(const QByteArray& body) {
     const auto frame = ReadRecord<SocketRaceData>(body);
     if (frame.frame < 0) return;
-    if (GameController* race = GameController::Instance()) race->OnSocketUpdate();
+    Signals::Get<OnSocketUpdateSignal>().Dispatch();
 
     if (m_frames.contains(frame.frame))
         return Log::Line("Same frame " + QString::number(frame.frame) + ": skip");
@@ -33,12 +32,8 @@ void StompWebSocketManager::LoadSteps(const SocketRaceData& frame, bool isFirst,
 
 void StompWebSocketManager::OnSteps(SocketRaceData frame, bool isFirst, int attemptsLeft, bool success,
                                     const QByteArray& text) {
-    if (success && TryReadRecord(text, frame.horseSteps)) {
-        const GameController* race = GameController::Instance();
-        if (race && race->gameRecorderController)
-            race->gameRecorderController->RecordSocketUpdate(frame, isFirst);
-        return;
-    }
+    if (success && TryReadRecord(text, frame.horseSteps))
+        return Signals::Get<OnLiveRaceFrame>().Dispatch(frame, isFirst);
     Log::Error("Get horseStepsUrl Eror");
     if (attemptsLeft > 0)
         After(

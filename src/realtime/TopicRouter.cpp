@@ -8,12 +8,12 @@
 #include "api/records/WeatherRecords.h"
 #include "engine/data/Json.h"
 #include "engine/data/Record.h"
-#include "farm/SpecialRaceSignals.h"
-#include "hub/HubSignals.h"
-#include "race/RaceSignals.h"
 #include "realtime/MaintenanceNotice.h"
 #include "realtime/Notifications.h"
 #include "realtime/Topic.h"
+#include "routes/HubSignals.h"
+#include "routes/RaceSignals.h"
+#include "routes/SpecialRaceSignals.h"
 
 namespace Trovenna {
 

@@ -1,12 +1,13 @@
 #include "realtime/WebSocketComponent.h"
 
 #include "api/NetworkManager.h"
+#include "api/ReachSignals.h"
 #include "core/GameServerTime.h"
 #include "engine/Log.h"
-#include "race/GameController.h"
 #include "realtime/ConnectionSignals.h"
 #include "realtime/StompWebSocketManager.h"
 #include "realtime/TopicRouter.h"
+#include "routes/SessionSignals.h"
 
 namespace Trovenna {
 
@@ -28,6 +29,7 @@ void WebSocketComponent::OnCreated() {
                 Topic::TOPIC_JACKPORT_NOTIFICATION,
                 Topic::TOPIC_NEW_RECORD_NOTIFICATION,
                 Topic::TOPIC_GUILD_NOTIFICATION};
+    Signals::Get<OnVersionChecked>().AddListener(this, [this] { OnRunSocketJs(); });
     Signals::Get<OnServerUnreachable>().AddListener(this, &WebSocketComponent::OnUnreachable);
     Signals::Get<OnServerAnswered>().AddListener(this, [this] { m_isDisconnect = false; });
 }
@@ -89,7 +91,7 @@ void WebSocketComponent::OnConnected() {
     for (const QString& raceId : m_listLiveTracking) RequestRaceSoFar(raceId);
     const Callback<> onConnected = m_onConnected;  // it may begin anew and so replace itself
     onConnected();
-    if (GameController* race = GameController::Instance()) race->OnSocketConnected();
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
 }
 
 void WebSocketComponent::OnMessage(const StompFrame& message) {
@@ -112,14 +114,14 @@ void WebSocketComponent::OnSendMessError(const QString& what) {
         m_isDisconnect = true;
         _socketEchoCountdown = socketEchoCountdown;
     }
-    if (GameController* race = GameController::Instance()) race->OnSocketError(what);
+    Signals::Get<OnSocketErrorSignal>().Dispatch(what);
 }
 
 void WebSocketComponent::OnUnreachable() {
     m_wasUnreachable = true;
     m_isDisconnect = true;
     if (std::exchange(m_isError, true)) return;
-    if (GameController* race = GameController::Instance()) race->OnSocketError({});
+    Signals::Get<OnSocketErrorSignal>().Dispatch({});
 }
 
 // Topics

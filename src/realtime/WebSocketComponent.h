@@ -2,7 +2,7 @@
 
 #include <QStringList>
 
-#include "core/DSingleton.h"
+#include "base/DSingleton.h"
 #include "engine/objects/Callback.h"
 #include "realtime/MessageNotificationPanel.h"
 #include "realtime/Notifications.h"

@@ -38,7 +38,7 @@ void FadeAnimation::OnFadeIn(OnFadeComplete onComplete, ShowIconType showIcon, b
 
     m_fadeIn = Motion::Fade(overlay, 1, fast ? 0 : FadeInSeconds).Ease(m_fadeLine).OnComplete([=, this] {
         m_fading = false;
-        if (onComplete) onComplete();
+        onComplete();
         doFadingIn = false;
     });
     m_timeOutFadeOut.Stop();
@@ -54,17 +54,17 @@ void FadeAnimation::OnFadeOut(OnFadeComplete onComplete) {
             m_imgLoadingBar.SetFill(0);
             Owner().GetPlacement().SetBlocking(false);
             doFadingOut = false;
-            if (onComplete) onComplete();  // last: it may cover the screen again
+            onComplete();  // last: it may cover the screen again
         });
 }
 
-void FadeAnimation::WaitingFadeOut(std::function<void()> onComplete) {
+void FadeAnimation::WaitingFadeOut(Callback<> onComplete) {
     m_coveredAgain = false;
     if (doFadingOut) return;
-    FadeOutThen(onComplete ? std::move(onComplete) : [] {});
+    FadeOutThen(std::move(onComplete));
 }
 
-void FadeAnimation::FadeOutThen(std::function<void()> action) {
+void FadeAnimation::FadeOutThen(Callback<> action) {
     if (m_fadeOut.IsRunning()) return action();
     m_coveredAgain = false;
     m_afterwards.push_back(std::move(action));

@@ -1,11 +1,11 @@
 #pragma once
 
-#include <functional>
 #include <vector>
 
-#include "core/DSingleton.h"
+#include "base/DSingleton.h"
 #include "engine/controls/Image.h"
 #include "engine/controls/Text.h"
+#include "engine/objects/Callback.h"
 
 namespace Trovenna {
 using namespace engine;
@@ -13,7 +13,7 @@ using namespace engine;
 enum class ShowIconType { Nothing, CircleRotation, ProgressBar, All };
 
 /// Runs at the end of a fade.
-using OnFadeComplete = std::function<void()>;
+using OnFadeComplete = Callback<>;
 
 /// The overlay that covers the whole screen and takes all touches while the game waits for an answer or loads
 /// a scene. It goes by itself when nobody has taken it down for 30 seconds.
@@ -35,10 +35,10 @@ public:
     /// Uncovers the screen as soon as it is covered whole, and runs the action when that begins. Until it has
     /// ended a further request is dropped together with its action: of several failures, the player reads the
     /// first.
-    void WaitingFadeOut(std::function<void()> onComplete = {});
+    void WaitingFadeOut(Callback<> onComplete = {});
 
     /// The same for actions that must never be lost: all of them run, in order.
-    void FadeOutThen(std::function<void()> action);
+    void FadeOutThen(Callback<> action);
 
     /// Moves the progress bar, from 0 to 1.
     void OnLoadingBar(double percent, bool showPercent);
@@ -60,7 +60,7 @@ private:
     bool m_coveredAgain = false;  ///< somebody needs the overlay since its end was asked for
     Tween m_fadeIn, m_fadeOut;
     TimerHandle m_timeOutFadeOut;
-    std::vector<std::function<void()>> m_afterwards;  ///< what runs when the screen is uncovered
+    std::vector<Callback<>> m_afterwards;  ///< what runs when the screen is uncovered
 };
 
 }  // namespace Trovenna

@@ -9,7 +9,7 @@
 
 /// How the game's screens are made, for the lists of UISettings:
 ///
-///     Templates::Popup<WarningPopup>(ScreenIds::WarningPopup, "ui/WarningPopup.qml")
+///     Templates::Popup<WarningPopup>(ScreenIds::WarningPopup, "ui/popups/WarningPopup.qml")
 ///
 /// `setUp` changes what this one has of its own.
 namespace Trovenna::Templates {

@@ -1,24 +1,24 @@
 #include "ui/Templates.h"
 
-#include "ui/DateTimePickerPopup.h"
 #include "ui/FadeAnimation.h"
-#include "ui/InfoPanel.h"
-#include "ui/InputPopup.h"
-#include "ui/LoadingPopup.h"
-#include "ui/MessegerPopupUI.h"
-#include "ui/MiniPopupUI.h"
 #include "ui/ScreenTemplates.h"
-#include "ui/SearchPopup.h"
-#include "ui/SettingsPopup.h"
 #include "ui/UIFrameManager.h"
-#include "ui/UserInfoPopup.h"
-#include "ui/WarningPopup.h"
+#include "ui/popups/DateTimePickerPopup.h"
+#include "ui/popups/InfoPanel.h"
+#include "ui/popups/InputPopup.h"
+#include "ui/popups/LoadingPopup.h"
+#include "ui/popups/MessegerPopupUI.h"
+#include "ui/popups/MiniPopupUI.h"
+#include "ui/popups/SearchPopup.h"
+#include "ui/popups/SettingsPopup.h"
+#include "ui/popups/UserInfoPopup.h"
+#include "ui/popups/WarningPopup.h"
 
 namespace Trovenna::Templates {
 namespace {
 
 Template Message(const QString& id, bool closesTheOneUnder) {
-    return Popup<MessegerPopupUI>(id, "ui/MessegerPopup.qml",
+    return Popup<MessegerPopupUI>(id, "ui/popups/MessegerPopup.qml",
                                   [=](MessegerPopupUI& popup) { popup.useType1 = closesTheOneUnder; });
 }
 
@@ -40,15 +40,15 @@ UISettings Popups(const std::vector<Template>& further) {
         {
             Message(ScreenIds::MessegerPopup, true),
             Message(ScreenIds::MessegerPopup2, true),
-            Notice<MiniPopupUI>(ScreenIds::MiniPopup, "ui/MiniPopup.qml"),
-            Popup<LoadingPopup>(ScreenIds::LoadingPopup, "ui/LoadingPopup.qml"),
-            Popup<WarningPopup>(ScreenIds::WarningPopup, "ui/WarningPopup.qml"),
-            Popup<InputPopup>(ScreenIds::InputPopup, "ui/InputPopup.qml"),
-            Popup<SearchPopup>(ScreenIds::SearchPopup, "ui/SearchPopup.qml"),
-            Popup<SettingsPopup>(ScreenIds::SettingsPopup, "ui/SettingsPopup.qml"),
-            Popup<UserInfoPopup>(ScreenIds::UserInfoPopup, "ui/UserInfoPopup.qml"),
-            Notice<InfoPanel>(ScreenIds::InfoPanel, "ui/InfoPanel.qml"),
-            Popup<DateTimePickerPopup>(ScreenIds::DateTimePickerPopup, "ui/DateTimePickerPopup.qml",
+            Notice<MiniPopupUI>(ScreenIds::MiniPopup, "ui/popups/MiniPopup.qml"),
+            Popup<LoadingPopup>(ScreenIds::LoadingPopup, "ui/popups/LoadingPopup.qml"),
+            Popup<WarningPopup>(ScreenIds::WarningPopup, "ui/popups/WarningPopup.qml"),
+            Popup<InputPopup>(ScreenIds::InputPopup, "ui/popups/InputPopup.qml"),
+            Popup<SearchPopup>(ScreenIds::SearchPopup, "ui/popups/SearchPopup.qml"),
+            Popup<SettingsPopup>(ScreenIds::SettingsPopup, "ui/popups/SettingsPopup.qml"),
+            Popup<UserInfoPopup>(ScreenIds::UserInfoPopup, "ui/popups/UserInfoPopup.qml"),
+            Notice<InfoPanel>(ScreenIds::InfoPanel, "ui/popups/InfoPanel.qml"),
+            Popup<DateTimePickerPopup>(ScreenIds::DateTimePickerPopup, "ui/popups/DateTimePickerPopup.qml",
                                        [](DateTimePickerPopup& popup) {
                                            popup.Owner().Add<DateTimePicker>();
                                            popup.Owner().Add<TimePicker>();

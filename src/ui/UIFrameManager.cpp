@@ -2,9 +2,6 @@
 
 #include <algorithm>
 
-#include "messaging/LumacastAdPopup.h"
-#include "messaging/WatchAndEarnWindow.h"
-
 namespace Trovenna {
 
 namespace {
@@ -24,7 +21,7 @@ void UIFrameManager::OnCreated() {
         UIFrame& frame = settings.CreateUIInstance(&Owner());  // below the manager, so that it lives as long
         frame.Owner().GetPlacement().SetOrder(++order);
         const UILayer layer{&frame, settings.ScreenIDs()};
-        frame.WindowClosed.AddListener(this, [layer] { ResumeWebViews(layer); });
+        frame.WindowClosed.AddListener(this, [] { Signals::Get<OnPopupClosed>().Dispatch(); });
         uiLayers.push_back(layer);
     }
     Signals::Get<FrameManagerCloseWindowSignal>().AddListener(this, &UIFrameManager::CloseWindow);
@@ -37,40 +34,28 @@ UILayer* UIFrameManager::FindLayer(const QString& screenId) {
     return layer != uiLayers.end() ? &*layer : nullptr;
 }
 
-bool UIFrameManager::IsLumacastAdActive(const UILayer& layer) {
+bool UIFrameManager::StaysAgainst(const UILayer& layer, const QString& windowId) {
     const IWindowController* current = layer.UIFrame->CurrentWindow();
-    return current && current->ScreenId() == ScreenIds::LumacastAdPopup;
-}
-
-// The web pages of adverts lie over everything that the game draws, so they go out of sight while something
-// else is open.
-void UIFrameManager::ResumeWebViews(const UILayer& layer) {
-    if (IsLumacastAdActive(layer)) LumacastAdPopup::ResumeWebViewOverlay();
-    WatchAndEarnWindow::ResumeWebViewOverlay();
+    return current && current->isInsistent && current->ScreenId() != windowId;
 }
 
 void UIFrameManager::OpenWindow(const QString& windowId, std::shared_ptr<WindowProperties> properties,
                                 bool closePreviousWindow) {
     Log::Line("[TestNavigation] -- open window " + windowId);
     UILayer* layer = FindLayer(windowId);
-    const bool isAd = windowId == ScreenIds::LumacastAdPopup;
-    const bool adStays = layer && IsLumacastAdActive(*layer) && !isAd;
     if (!layer) {
         if (uiLayers.empty()) return;
         layer = &uiLayers.front();  // its frame tells that it has no such window
         closePreviousWindow = true;
     }
-    if (closePreviousWindow && !adStays) layer->UIFrame->CloseCurrentWindow();
-    if (!isAd) {
-        LumacastAdPopup::SuspendWebViewOverlay();
-        WatchAndEarnWindow::SuspendWebViewOverlay();
-    }
+    if (closePreviousWindow && !StaysAgainst(*layer, windowId)) layer->UIFrame->CloseCurrentWindow();
+    Signals::Get<OnPopupOpening>().Dispatch(windowId);
     layer->UIFrame->OpenWindow(windowId, properties);
 }
 
 void UIFrameManager::CloseWindow(const QString& windowId) {
     UILayer* layer = FindLayer(windowId);
-    if (layer && IsLumacastAdActive(*layer) && windowId != ScreenIds::LumacastAdPopup) return;
+    if (layer && StaysAgainst(*layer, windowId)) return;
     if (!layer && !uiLayers.empty()) layer = &uiLayers.front();
     if (layer) layer->UIFrame->CloseCurrentWindow();
 }

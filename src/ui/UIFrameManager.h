@@ -4,7 +4,7 @@
 #include <memory>
 #include <vector>
 
-#include "core/DSingleton.h"
+#include "base/DSingleton.h"
 #include "ui/ScreenIds.h"
 #include "ui/frame/UISettings.h"
 
@@ -13,6 +13,10 @@ using namespace engine;
 
 /// Closes a window as UIFrameManager::CloseWindow does, for those who don't know the manager.
 struct FrameManagerCloseWindowSignal : Signal<QString> {};
+
+// For what lies over everything that the game draws, as a web page does, and must make way meanwhile.
+struct OnPopupOpening : Signal<QString> {};
+struct OnPopupClosed : Signal<> {};
 
 /// One frame of the window manager, with the ids of its windows.
 struct UILayer {
@@ -50,8 +54,7 @@ public:
 
 private:
     UILayer* FindLayer(const QString& screenId);
-    static bool IsLumacastAdActive(const UILayer& layer);
-    static void ResumeWebViews(const UILayer& layer);
+    static bool StaysAgainst(const UILayer& layer, const QString& windowId);
 
     std::vector<UILayer> uiLayers;
 };

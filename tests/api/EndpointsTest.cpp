@@ -540,7 +540,7 @@ TEST_F(Endpoints, BroadcastsHaveAKeyOfTheirOwn) {
 
 TEST_F(Endpoints, OfPicturesGetAForm) {
     game.Add<GameApp>();
-    MainMenuApiHelper::UpdateAva("ID5_12_31_2024", QImage(2, 2, QImage::Format_RGB32), {});
+    MainMenuApiHelper::UpdateAva("ID5_12_31_2024", QImage(2, 2, QImage::Format_RGB32), "Ana", {});
     ExpectSent({nullptr, "POST /user/update-information"});
     EXPECT_FALSE(game.http->Last()->form.empty());
     EXPECT_EQ(game.http->Last()->Header("Content-Type"), "") << "the form has its own";

@@ -3,8 +3,8 @@
 
 #include "api/DownloadSpriteManager.h"
 #include "api/WebRequestManager.h"
-#include "core/GameTest.h"
 #include "engine/controls/Image.h"
+#include "support/GameTest.h"
 
 using namespace Trovenna;
 
@@ -57,7 +57,7 @@ const QString Host = "https://images.example";
 
 TEST_F(TransferTest, ThePlayersPictureGoesWithTheirName) {
     WebRequestManager::Instance()->SendImage({{"X-CLIENT-NAME", "TNAPP"}}, Host + "/up", "ID7_01_02_2024",
-                                             QImage::fromData(Png()), {});
+                                             QImage::fromData(Png()), "Ana", {});
     const auto request = game->http->Last();
     EXPECT_EQ(request->method, "POST");
     EXPECT_EQ(Fields(*request), QStringList({"avatarFile=ID7_01_02_2024 image/jpg jpg", "name=Ana"}));

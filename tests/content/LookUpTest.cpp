@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "base/GameBuildConfig.h"
 #include "content/GameDataConfig.h"
 #include "content/HorseVFXData.h"
 #include "content/SpriteManager.h"
 #include "content/WeatherData.h"
-#include "core/base/GameBuildConfig.h"
 #include "support/TestGame.h"
 
 using namespace Trovenna;

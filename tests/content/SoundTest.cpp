@@ -1,11 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "base/Broadcast.h"
 #include "content/UISoundManager.h"
 #include "content/sound/MusicManager.h"
 #include "content/sound/MusicUI.h"
 #include "engine/controls/Button.h"
-#include "race/GameController.h"
-#include "race/GameStreamingController.h"
 #include "support/TestGame.h"
 
 using namespace Trovenna;
@@ -145,15 +144,14 @@ TEST_F(SoundTest, TheCountdownIsSilentInsideTheMenu) {
     sounds.PlayCountDownMusic("Count3");
     EXPECT_EQ(Clip(), "qrc:/assets/sounds/countdown/Count3.ogg");
     EXPECT_FALSE(music.loop);
-    game.Add<GameController>().isStreaming = true;
-    game.Add<GameStreamingController>();
+    game.Add<Broadcast>(Broadcast::InMenu);
     sounds.PlayCountDownMusic("Count2");
     EXPECT_EQ(Clip(), "qrc:/assets/sounds/countdown/Count3.ogg");
 }
 
 TEST(Sound, ABroadcastPlaysAloud) {
     TestGame game;
-    game.Add<GameStreamingController>()._useRenderTexture = false;
+    game.Add<Broadcast>(Broadcast::Alone);
     game.Add<UISoundManager>();
     game.Frame();
     EXPECT_EQ(game.audio->sources[0]->volume, 1);

@@ -1,8 +1,8 @@
 // What the game keeps on the device, and how it follows time and build.
+#include "base/ServerModeActive.h"
 #include "core/GameServerTime.h"
-#include "core/GameTest.h"
 #include "core/LoginInfoLoader.h"
-#include "core/ServerModeActive.h"
+#include "support/GameTest.h"
 
 using namespace Trovenna;
 

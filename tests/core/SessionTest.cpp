@@ -1,5 +1,5 @@
 #include "api/WebRequestManager.h"
-#include "core/GameTest.h"
+#include "support/GameTest.h"
 #include "ui/FadeAnimation.h"
 
 using namespace Trovenna;

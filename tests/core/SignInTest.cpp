@@ -1,6 +1,6 @@
-#include "core/GameTest.h"
 #include "core/TNWeb3Wallet.h"
 #include "engine/controls/Toggle.h"
+#include "support/GameTest.h"
 
 using namespace Trovenna;
 

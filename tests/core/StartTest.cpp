@@ -1,9 +1,9 @@
 #include "api/records/RaceRecords.h"
-#include "core/GameTest.h"
 #include "core/TNWeb3Wallet.h"
 #include "engine/controls/Slider.h"
 #include "engine/controls/Toggle.h"
-#include "hub/HubSignals.h"
+#include "routes/HubSignals.h"
+#include "support/GameTest.h"
 
 using namespace Trovenna;
 
@@ -91,7 +91,8 @@ TEST_F(StartTest, TheMainMenuShowsTheOpenRacesAndWhatATappedOneIsAbout) {
     EXPECT_EQ(Read("txtGates"), "4/12");
 
     Press("btnRace");
-    EXPECT_EQ(Message(), QString::fromUtf8("Tokyo Cup: TOKYO · TURF · 1800 m\nClass 3\nEntry fee 25\nPrize 1,250.5"));
+    EXPECT_EQ(Message(),
+              QString::fromUtf8("Tokyo Cup: TOKYO · TURF · 1800 m\nClass 3\nEntry fee 25\nPrize 1,250.5"));
     Press("m_btnOk");
 
     Answer("/races/list", R"({"data":{"records":[{"id":7,"name":"Seoul Derby"}]}})");

@@ -1,7 +1,7 @@
-#include "core/GameTest.h"
 #include "core/TNWeb3Wallet.h"
-#include "economy/BalanceSignals.h"
-#include "ui/LoadingPopupProperties.h"
+#include "routes/BalanceSignals.h"
+#include "support/GameTest.h"
+#include "ui/popups/LoadingPopupProperties.h"
 
 using namespace Trovenna;
 

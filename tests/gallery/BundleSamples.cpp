@@ -77,10 +77,12 @@ Sample Course(const QString& key) {
 
 }  // namespace
 
-Samples BundleSamples() {
+static Samples BundleSamples() {
     Samples samples{Show("storm_guard", 2), Show("ember_dragon", 0)};
     for (const char* name : {"CLEAR", "CLOUDY", "RAINY", "STORMY", "SNOWY", "FOGGY", "WINDY"})
         samples.push_back(Weather(name));
     for (const char* key : {"TOKYO", "LIGHT CITY"}) samples.push_back(Course(key));
     return samples;
 }
+
+static const Gallery::Room room(BundleSamples);

@@ -22,7 +22,8 @@ struct SampleRow : Cell<QString> {
 /// Every shared control in the states that matter.
 struct ControlSheet : Component {
     Text title{this, "title"}, rich{this, "rich"}, far{this, "far"};
-    Button main{this, "main"}, other{this, "other"}, quiet{this, "quiet"}, danger{this, "danger"}, locked{this, "locked"};
+    Button main{this, "main"}, other{this, "other"}, quiet{this, "quiet"}, danger{this, "danger"},
+        locked{this, "locked"};
     Toggle check{this, "check"}, onOff{this, "onOff"}, tabOne{this, "tabOne"}, tabTwo{this, "tabTwo"};
     Slider slider{this, "slider"};
     Image bar{this, "bar"}, icon{this, "icon"};
@@ -33,8 +34,10 @@ struct ControlSheet : Component {
 
     void OnCreated() override {
         title.SetText("Controls");
-        rich.SetText("Win <color=#35C08A>1,250</color> <b>today</b>\\n<size=26>Entry closes in 00:12:30</size>");
-        far.SetText(QString::fromUtf8("春のサクラ杯 · 서울 컵 · A very long race name that does not fit on one line at all"));
+        rich.SetText(
+            "Win <color=#35C08A>1,250</color> <b>today</b>\\n<size=26>Entry closes in 00:12:30</size>");
+        far.SetText(QString::fromUtf8(
+            "春のサクラ杯 · 서울 컵 · A very long race name that does not fit on one line at all"));
         locked.SetInteractable(false);
         check.SetOn(true);
         onOff.SetOn(true);
@@ -46,7 +49,8 @@ struct ControlSheet : Component {
         password.SetText("secret");
         choice.SetOptions(QStringList{"All courses", "Turf", "Dirt"});
         List<SampleRow>::Items items;
-        for (int i = 1; i <= 10000; ++i) items.push_back(std::make_shared<QString>(QString("Race %1").arg(i)));
+        for (int i = 1; i <= 10000; ++i)
+            items.push_back(std::make_shared<QString>(QString("Race %1").arg(i)));
         rows.UpdateItems(items);
         rows.ScrollTo(500);
     }
@@ -64,9 +68,11 @@ Sample Sheet(const QString& name, std::function<void(ControlSheet&)> change = {}
 
 }  // namespace
 
-Samples ControlSamples() {
+static Samples ControlSamples() {
     return {
         Sheet("controls"),
         Sheet("controls-open", [](ControlSheet& sheet) { sheet.choice.Open(); }),
     };
 }
+
+static const Gallery::Room room(ControlSamples);

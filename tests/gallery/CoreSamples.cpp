@@ -1,11 +1,11 @@
 // The screens of the start, the sign-in and the way between scenes, each reached as a player reaches it.
+#include "app/GameScenes.h"
 #include "core/GameApp.h"
-#include "core/GameScenes.h"
 #include "core/OtherLoginPopup.h"
-#include "core/Player.h"
-#include "core/UsualAnswers.h"
 #include "core/login/ConnectVRXPopup.h"
 #include "gallery/Gallery.h"
+#include "support/Player.h"
+#include "support/UsualAnswers.h"
 
 using namespace Trovenna;
 
@@ -29,7 +29,7 @@ Sample SignedIn(const QString& name) {
 
 }  // namespace
 
-Samples CoreSamples() {
+static Samples CoreSamples() {
     return {
         {"splash", [](TestGame& game) { Start(game, 0.1); }, 0},
         {"login", [](TestGame& game) { Start(game, 4); }},
@@ -63,3 +63,5 @@ Samples CoreSamples() {
          0.5},
     };
 }
+
+static const Gallery::Room room(CoreSamples);

@@ -1,19 +1,19 @@
 #include "api/NetworkManager.h"
 #include "api/WebRequestManager.h"
 #include "gallery/Gallery.h"
-#include "ui/DateTimePickerPopup.h"
 #include "ui/FadeAnimation.h"
-#include "ui/InfoPanelProperties.h"
-#include "ui/InputPopupProperties.h"
-#include "ui/LoadingPopupProperties.h"
-#include "ui/MessegerPopupProperties.h"
-#include "ui/MiniPopupProperties.h"
-#include "ui/SearchPopupProperties.h"
-#include "ui/SettingsPopUpProperties.h"
 #include "ui/Templates.h"
 #include "ui/UIFrameManager.h"
-#include "ui/UserInfoPopupProperties.h"
-#include "ui/WarningPopupProperties.h"
+#include "ui/popups/DateTimePickerPopup.h"
+#include "ui/popups/InfoPanelProperties.h"
+#include "ui/popups/InputPopupProperties.h"
+#include "ui/popups/LoadingPopupProperties.h"
+#include "ui/popups/MessegerPopupProperties.h"
+#include "ui/popups/MiniPopupProperties.h"
+#include "ui/popups/SearchPopupProperties.h"
+#include "ui/popups/SettingsPopUpProperties.h"
+#include "ui/popups/UserInfoPopupProperties.h"
+#include "ui/popups/WarningPopupProperties.h"
 
 using namespace Trovenna;
 
@@ -57,7 +57,7 @@ const QString kLong =
 
 }  // namespace
 
-Samples PopupSamples() {
+static Samples PopupSamples() {
     return {
         Popup<MessegerPopupProperties>("message", ScreenIds::MessegerPopup,
                                        [](auto& message) { message.Message = "The race is full."; }),
@@ -66,7 +66,8 @@ Samples PopupSamples() {
             [](auto& message) {
                 message.Title = QString::fromUtf8("春のサクラ杯");
                 message.Message =
-                    "Enter <color=#35C08A>Morning Star</color> for <b>1,250.5</b> <sprite=0>?\n" + kLong.trimmed();
+                    "Enter <color=#35C08A>Morning Star</color> for <b>1,250.5</b> <sprite=0>?\n" +
+                    kLong.trimmed();
                 message.TextAlignmentOption = Text::Left;
                 message.OKText = "YES";
                 message.CancelText = "NO";
@@ -118,3 +119,5 @@ Samples PopupSamples() {
         Overlay("overlay-bar", ShowIconType::ProgressBar),
     };
 }
+
+static const Gallery::Room room(PopupSamples);

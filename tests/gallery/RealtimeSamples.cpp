@@ -4,7 +4,7 @@
 
 using namespace Trovenna;
 
-Samples RealtimeSamples() {
+static Samples RealtimeSamples() {
     const auto show = [](TestGame& game) {
         game.world.scenes.Active().Add("banner", [](Object& object) {
             object.Add<View>("realtime/MessageNotificationPanel.qml");
@@ -19,3 +19,5 @@ Samples RealtimeSamples() {
     };
     return {{"notification-banner", show, 2.5}};
 }
+
+static const Gallery::Room room(RealtimeSamples);

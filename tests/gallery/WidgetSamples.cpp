@@ -157,7 +157,7 @@ Sample Show(const QString& name, const QString& looks) {
 
 }  // namespace
 
-Samples WidgetSamples() {
+static Samples WidgetSamples() {
     return {
         Show<WidgetSheet>("widgets", "WidgetSheet.qml"),
         Show<PagingSheet>("widgets-paging", "PagingSheet.qml"),
@@ -165,3 +165,5 @@ Samples WidgetSamples() {
         Show<ListSheet>("widgets-lists", "ListSheet.qml"),
     };
 }
+
+static const Gallery::Room room(WidgetSamples);

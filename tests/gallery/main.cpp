@@ -29,7 +29,8 @@ bool IsLoading(const QQuickItem& item) {
     constexpr int Loading = 2;
     if (item.property("source").isValid() && item.property("status").toInt() == Loading) return true;
     const auto children = item.childItems();
-    return std::any_of(children.begin(), children.end(), [](const QQuickItem* child) { return IsLoading(*child); });
+    return std::any_of(children.begin(), children.end(),
+                       [](const QQuickItem* child) { return IsLoading(*child); });
 }
 
 /// Skins and particles of 3D scenes settle in their first frames.
@@ -63,7 +64,8 @@ QStringList Render(const Sample& sample, const QDir& folder) {
     const QImage picture = window.grabWindow();
     const QStringList faults = views.Warnings() + ForgottenControls(game.world);
     views.Close();
-    if (!picture.save(folder.filePath(sample.name + ".png"))) return faults + QStringList("no picture came of it");
+    if (!picture.save(folder.filePath(sample.name + ".png")))
+        return faults + QStringList("no picture came of it");
     return faults;
 }
 
@@ -81,11 +83,12 @@ int main(int argc, char** argv) {
 
     QTextStream out(stdout);
     int passed = 0, failed = 0;
-    for (const Samples& samples : {ControlSamples(), CoreSamples(), PopupSamples(), WidgetSamples(), BundleSamples(),
-                                   RealtimeSamples()}) {
-        for (const Sample& sample : samples) {
+    for (const auto samples : Gallery::rooms) {
+        for (const Sample& sample : samples()) {
             const QStringList words = options.positionalArguments();
-            const auto named = [&](const QString& word) { return sample.name.contains(word, Qt::CaseInsensitive); };
+            const auto named = [&](const QString& word) {
+                return sample.name.contains(word, Qt::CaseInsensitive);
+            };
             if (!words.isEmpty() && std::none_of(words.begin(), words.end(), named)) continue;
             const QStringList faults = Render(sample, folder);
             (faults.isEmpty() ? passed : failed)++;

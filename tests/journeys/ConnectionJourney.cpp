@@ -5,13 +5,12 @@
 #include "api/records/WeatherRecords.h"
 #include "core/GameApp.h"
 #include "core/GameServerTime.h"
-#include "hub/HubSignals.h"
 #include "journeys/ServedGame.h"
-#include "race/GameController.h"
-#include "race/GameRecorderController.h"
+#include "realtime/ConnectionSignals.h"
 #include "realtime/SocketRaceData.h"
 #include "realtime/StompWebSocketManager.h"
 #include "realtime/WebSocketComponent.h"
+#include "routes/HubSignals.h"
 
 using namespace Trovenna;
 using testing::ElementsAre;
@@ -80,8 +79,11 @@ TEST_P(ConnectionJourney, NewsComeAgainAfterEveryFault) {
 INSTANTIATE_TEST_SUITE_P(Transports, ConnectionJourney, testing::Bool(),
                          [](const auto& test) { return test.param ? "WebSocket" : "Polling"; });
 
-struct Recorder : GameRecorderController {
-    void RecordSocketUpdate(const SocketRaceData& frame, bool) override {
+struct Recorder : Component {
+    void OnCreated() override {
+        Signals::Get<OnLiveRaceFrame>().AddListener(this, &Recorder::RecordSocketUpdate);
+    }
+    void RecordSocketUpdate(const SocketRaceData& frame, bool) {
         if (!frame.horseSteps.isEmpty()) frames.insert(frame.frame);
     }
     std::set<int> frames;
@@ -91,7 +93,6 @@ TEST_F(ConnectedGame, ALiveRaceArrivesWithoutAGapThoughItsStepsFailTwice) {
     Object& scene = game.world.scenes.Active().Add("race");
     scene.Add<StompWebSocketManager>();
     Recorder& recorder = scene.Add<Recorder>();
-    scene.Add<GameController>().gameRecorderController = &recorder;
 
     const auto live = State().races.List({.statuses = {server::RaceStatus::Live}}).races;
     ASSERT_FALSE(live.isEmpty());

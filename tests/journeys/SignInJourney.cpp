@@ -1,10 +1,10 @@
 #include <QUrlQuery>
 
+#include "app/GameScenes.h"
 #include "core/GameApp.h"
-#include "core/GameScenes.h"
-#include "core/Player.h"
 #include "engine/controls/Toggle.h"
 #include "journeys/ServedGame.h"
+#include "support/Player.h"
 
 using namespace Trovenna;
 

@@ -1,5 +1,5 @@
-#include "core/Player.h"
 #include "realtime/ConnectionFixture.h"
+#include "support/Player.h"
 
 using namespace Trovenna;
 using testing::ElementsAre;

@@ -1,6 +1,5 @@
-#include "race/GameController.h"
+#include "api/ReachSignals.h"
 #include "realtime/ConnectionFixture.h"
-#include "realtime/ConnectionSignals.h"
 
 using namespace Trovenna;
 using testing::Contains;

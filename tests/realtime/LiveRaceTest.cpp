@@ -1,6 +1,5 @@
-#include "race/GameController.h"
-#include "race/GameRecorderController.h"
 #include "realtime/ConnectionFixture.h"
+#include "realtime/ConnectionSignals.h"
 #include "realtime/SocketRaceData.h"
 #include "realtime/StompWebSocketManager.h"
 
@@ -10,8 +9,11 @@ using testing::IsEmpty;
 
 namespace {
 
-struct Recorder : GameRecorderController {
-    void RecordSocketUpdate(const SocketRaceData& frame, bool isFirst) override {
+struct Recorder : Component {
+    void OnCreated() override {
+        Signals::Get<OnLiveRaceFrame>().AddListener(this, &Recorder::RecordSocketUpdate);
+    }
+    void RecordSocketUpdate(const SocketRaceData& frame, bool isFirst) {
         recorded << QString("%1%2: %3 steps")
                         .arg(frame.frame)
                         .arg(isFirst ? " first" : "")
@@ -29,7 +31,6 @@ struct LiveRaceTest : ConnectionFixture {
         Object& race = game.world.scenes.Active().Add("race");
         race.Add<StompWebSocketManager>();
         recorder = &race.Add<Recorder>();
-        race.Add<GameController>().gameRecorderController = recorder;
         Connect();
     }
     void PushFrame(int number) {

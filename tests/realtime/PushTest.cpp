@@ -1,10 +1,10 @@
 #include "api/records/RaceRecords.h"
 #include "api/records/TournamentRecords.h"
 #include "api/records/WeatherRecords.h"
-#include "farm/SpecialRaceSignals.h"
-#include "hub/HubSignals.h"
-#include "race/RaceSignals.h"
 #include "realtime/ConnectionFixture.h"
+#include "routes/HubSignals.h"
+#include "routes/RaceSignals.h"
+#include "routes/SpecialRaceSignals.h"
 #include "ui/UIFrameManager.h"
 
 using namespace Trovenna;

@@ -8,7 +8,9 @@
 #include "support/TestDevice.h"
 
 /// Shows texts in the messages of failed tests.
-inline void PrintTo(const QString& text, std::ostream* out) { *out << '"' << text.toStdString() << '"'; }
+inline void PrintTo(const QString& text, std::ostream* out) {
+    *out << '"' << text.toStdString() << '"';
+}
 
 /// A running game without a window, on a clock that only the test moves.
 class TestGame {
@@ -42,5 +44,7 @@ public:
     TestPhone* phone;
     TestAudio* audio;
     QStringList log;
+    struct : engine::Referable {
+    } owner;  ///< of the test's own callbacks and listeners
     engine::World world;
 };

@@ -11,8 +11,8 @@ using namespace Trovenna;
 namespace {
 
 struct FadeAnimationTest : testing::Test {
-    std::function<void()> Tell(const QString& word) {
-        return [=, this] { told << word; };
+    Callback<> Tell(const QString& word) {
+        return {&game.owner, [=, this] { told << word; }};
     }
     /// "covered", "clear", or what lies between.
     QString Screen() {
@@ -73,7 +73,7 @@ TEST_F(FadeAnimationTest, WhoeverCoversItLastKeepsIt) {
 TEST_F(FadeAnimationTest, AnActionAfterTheEndMayCoverItAgain) {
     overlay.OnFadeIn();
     game.Run(1);
-    overlay.WaitingFadeOut([this] { overlay.OnFadeIn({}, ShowIconType::ProgressBar, true); });
+    overlay.WaitingFadeOut({&game.owner, [this] { overlay.OnFadeIn({}, ShowIconType::ProgressBar, true); }});
     game.Run(1);
     EXPECT_EQ(Screen(), "covered");
     EXPECT_FALSE(overlay.m_iconCircle.IsShown());

@@ -2,20 +2,19 @@
 
 #include "api/NetworkManager.h"
 #include "api/WebRequestManager.h"
-#include "messaging/PushNotificationController.h"
 #include "support/TestGame.h"
-#include "ui/DateTimePickerPopup.h"
-#include "ui/InfoPanel.h"
-#include "ui/InputPopup.h"
-#include "ui/LoadingPopup.h"
-#include "ui/MessegerPopupUI.h"
-#include "ui/MiniPopupUI.h"
-#include "ui/SearchPopup.h"
-#include "ui/SettingsPopup.h"
 #include "ui/Templates.h"
 #include "ui/UIFrameManager.h"
-#include "ui/UserInfoPopup.h"
-#include "ui/WarningPopup.h"
+#include "ui/popups/DateTimePickerPopup.h"
+#include "ui/popups/InfoPanel.h"
+#include "ui/popups/InputPopup.h"
+#include "ui/popups/LoadingPopup.h"
+#include "ui/popups/MessegerPopupUI.h"
+#include "ui/popups/MiniPopupUI.h"
+#include "ui/popups/SearchPopup.h"
+#include "ui/popups/SettingsPopup.h"
+#include "ui/popups/UserInfoPopup.h"
+#include "ui/popups/WarningPopup.h"
 
 using namespace Trovenna;
 
@@ -31,7 +30,7 @@ struct PopupsTest : testing::Test {
     void OpenMessage(const QString& id, const QString& text, bool closePrevious = true) {
         auto message = std::make_shared<MessegerPopupProperties>();
         message->Message = text;
-        message->OnClickOK = [=, this] { answered << text; };
+        message->OnClickOK = {&game.owner, [=, this] { answered << text; }};
         Open(id, message, closePrevious);
     }
     void OpenToast(const QString& text) {
@@ -106,7 +105,7 @@ TEST_F(PopupsTest, AnAnswerClosesTheQuestionAndLeavesWhatIsUnderIt) {
 
 TEST_F(PopupsTest, AnAnswerMayOpenTheNextMessage) {
     auto question = std::make_shared<MessegerPopupProperties>();
-    question->OnClickOK = [this] { OpenMessage(ScreenIds::MessegerPopup, "Done"); };
+    question->OnClickOK = {&game.owner, [this] { OpenMessage(ScreenIds::MessegerPopup, "Done"); }};
     Open(ScreenIds::MessegerPopup, question);
     Message().m_btnOk.Press();
     EXPECT_EQ(Shown(), "MessegerPopup");
@@ -186,7 +185,7 @@ TEST_F(PopupsTest, AnInputIsNeverEmptyAndSurvivesAToast) {
     Signals::Get<OnEditName>().AddListener(&popup, [&](const QString& text) { reported << text; });
     auto input = std::make_shared<InputPopupProperties>();
     input->Message = "Ana";
-    input->OnClickOK = [this] { answered << "OK"; };
+    input->OnClickOK = {&game.owner, [this] { answered << "OK"; }};
     Open(ScreenIds::InputPopup, input);
     popup.m_inputName.Type("");
     popup.m_btnOk.Press();
@@ -206,7 +205,7 @@ TEST_F(PopupsTest, ASearchTellsOnlyAnotherText) {
     for (const char* typed : {"red mare", "red stallion & son"}) {
         auto search = std::make_shared<SearchPopupProperties>();
         search->CurrentSearchName = "red mare";
-        search->OnSearch = [this](const QString& text) { answered << text; };
+        search->OnSearch = {&game.owner, [this](const QString& text) { answered << text; }};
         Open(ScreenIds::SearchPopup, search);
         popup.inputField.Type(typed);
         popup.btnSearch.Press();
@@ -229,10 +228,7 @@ TEST_F(PopupsTest, SettingsKeepTheVolumes) {
 }
 
 TEST_F(PopupsTest, NotificationsSwitchBackWhenTheServerRefuses) {
-    struct RefusedMessages : PushNotificationController {
-        void SendUnsubscrible(std::function<void()>) override {}
-    };
-    game.Add<RefusedMessages>();
+    Signals::Get<OnSwitchNotifications>().AddListener(&game.owner, [](bool, const Callback<>&) {});
     auto& popup = Get<SettingsPopup>(ScreenIds::SettingsPopup);
     Open(ScreenIds::SettingsPopup, std::make_shared<SettingsPopUpProperties>());
     popup.m_btnNotification.Press();
@@ -250,7 +246,7 @@ TEST_F(PopupsTest, AChosenMomentHasNoSeconds) {
     QList<QDateTime> chosen;
     auto open = [&] {
         auto properties = std::make_shared<DateTimePickerPopupProperties>();
-        properties->SelectOkCallback = [&](const QDateTime& moment) { chosen << moment; };
+        properties->SelectOkCallback = {&game.owner, [&](const QDateTime& moment) { chosen << moment; }};
         Open(ScreenIds::DateTimePickerPopup, properties);
     };
     open();

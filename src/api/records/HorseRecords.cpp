@@ -1,7 +1,7 @@
 #include "api/records/HorseRecords.h"
 
 #include "api/records/RaceHorseRecords.h"
-#include "core/base/StringUtils.h"
+#include "base/StringUtils.h"
 #include "engine/data/DescribeRecords.h"
 
 namespace Trovenna {

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "core/DSingleton.h"
+#include "base/DSingleton.h"
 
 namespace Trovenna {
 using namespace engine;

@@ -1,6 +1,6 @@
 #include "core/login/BGPanel.h"
 
-#include "core/base/StringUtils.h"
+#include "base/StringUtils.h"
 
 namespace Trovenna {
 

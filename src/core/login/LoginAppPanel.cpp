@@ -12,8 +12,8 @@
 #include "core/login/LoginSignals.h"
 #include "engine/Log.h"
 #include "engine/data/Record.h"
-#include "ui/MessegerPopupProperties.h"
 #include "ui/UIFrameManager.h"
+#include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
 
@@ -25,6 +25,11 @@ void EnableLoginButton() {
 
 void OpenPartnerPage(const QString& path) {
     Device().phone->OpenAddress(NetworkManager::Instance()->VireoxUrl() + path);
+}
+
+void OfferPartnerLink() {
+    UIFrameManager::Instance()->OpenWindow(ScreenIds::ConnectVRXPopup,
+                                           std::make_shared<ConnectVRXProperties>(), true);
 }
 
 void AskToQuit() {
@@ -94,7 +99,7 @@ void LoginAppPanel::OnSignIn(bool, int code, const QByteArray& body) {
     LoginInfoLoader::SaveLoginInfo(info);
     if (GameApp::Instance()->IsLoginViaWallet)
         return MainMenuApiHelper::GetUserInfo({this, &LoginAppPanel::OnWalletUser}, false);
-    NetworkManager::Instance()->ShowPopupSyncHorse();
+    ShowPopupSyncHorse();
     NoticeSignIn();
 }
 
@@ -139,11 +144,7 @@ void LoginAppPanel::OnWalletUser(bool, int code, const QByteArray& body) {
     if (code != 200) return;
     const UserInfomation user = ReadRecord<UserInfomationResponse>(body).data;
     const bool isUnlinked = user.first_web_login && user.vrx_id.isEmpty();
-    NetworkManager::Instance()->ShowPopupSyncHorse([isUnlinked] {
-        if (!isUnlinked) return EnterGame();
-        UIFrameManager::Instance()->OpenWindow(ScreenIds::ConnectVRXPopup,
-                                               std::make_shared<ConnectVRXProperties>(), true);
-    });
+    ShowPopupSyncHorse(isUnlinked ? OfferPartnerLink : EnterGame);
 }
 
 }  // namespace Trovenna

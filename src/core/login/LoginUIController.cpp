@@ -43,12 +43,11 @@ void LoginUIController::OfferToInstallWallet() {
     TNWeb3Wallet::OpenUrl = false;
     TNWeb3Wallet::StopAwait();
     const bool isTokenPocket = TNWeb3Wallet::Wallet == Wallet::TOKEN_POCKET;
-    ShowMessage(
-        "Information", isTokenPocket ? "Please install TokenPocket first." : "Please install MetaMask first.",
-        [isTokenPocket] {
-            const NetworkManager& server = *NetworkManager::Instance();
-            Device().phone->OpenAddress(isTokenPocket ? server.TokenPocketStore() : server.MetamaskStore());
-        });
+    const NetworkManager& server = *NetworkManager::Instance();
+    const QString store = isTokenPocket ? server.TokenPocketStore() : server.MetamaskStore();
+    ShowMessage("Information",
+                isTokenPocket ? "Please install TokenPocket first." : "Please install MetaMask first.",
+                {this, [store] { Device().phone->OpenAddress(store); }});
 }
 
 }  // namespace Trovenna

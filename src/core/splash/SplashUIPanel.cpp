@@ -2,15 +2,14 @@
 
 #include "api/NetworkManager.h"
 #include "api/SplashApiHelper.h"
+#include "base/StringUtils.h"
 #include "core/GameApp.h"
 #include "core/GameServerTime.h"
 #include "core/LoginInfoLoader.h"
 #include "core/Messages.h"
-#include "core/base/StringUtils.h"
 #include "core/splash/AssetBundles.h"
-#include "engine/Log.h"
 #include "engine/data/Record.h"
-#include "realtime/WebSocketComponent.h"
+#include "routes/SessionSignals.h"
 
 namespace Trovenna {
 
@@ -29,16 +28,13 @@ void SplashUIPanel::OnPropertiesSet() {
 void SplashUIPanel::OnCheckVersion(bool, int code, const QByteArray& body) {
     if (code != 200) return ShowMessage("INFORMATION", ServerMessage(body));
 
-    if (WebSocketComponent* connection = WebSocketComponent::Instance())
-        connection->OnRunSocketJs();
-    else
-        Log::Line("NULL Component");
+    Signals::Get<OnVersionChecked>().Dispatch();
     const bool hasLoginInfo = RestoreLoginInfo();
 
     const VersionCheckData version = ReadRecord<VersionResponse>(body).data;
     if (version.has_new_version)
         ShowMessage("INFORMATION", "Your version maybe out of date.\nPlease update and try again.",
-                    [url = version.url] { Device().phone->OpenAddress(url); });
+                    {this, [url = version.url] { Device().phone->OpenAddress(url); }});
     else
         After(0.5, [hasLoginInfo] { CheckToSkipLogin(hasLoginInfo); });
 }

@@ -10,7 +10,7 @@ namespace engine {
 /// How to make one kind of object again and again: a window, a popup, a horse.
 ///
 ///     const Template MessegerPopup{"MessegerPopup", [](Object& object) {
-///         object.Add<View>("ui/MessegerPopup.qml");
+///         object.Add<View>("ui/popups/MessegerPopup.qml");
 ///         object.Add<MessegerPopupUI>().useType1 = true;
 ///     }};
 struct Template {
@@ -19,8 +19,8 @@ struct Template {
 
     explicit operator bool() const { return bool(build); }
 
-    /// Makes one, named after the template, under `parent` or as a root of the active scene. Its created and enabled
-    /// hooks have run when this returns.
+    /// Makes one, named after the template, under `parent` or as a root of the active scene. Its created and
+    /// enabled hooks have run when this returns.
     Object& Instantiate(Object* parent = nullptr) const {
         return parent ? parent->AddChild(name, build) : World::Current().scenes.Active().Add(name, build);
     }

@@ -7,8 +7,9 @@ namespace Trovenna {
 /// A screen that takes the place of others: a window, or a popup above them.
 class IWindowController : public IUIScreenController {
 public:
-    bool isNotice =
-        false;  ///< set by the template: shown anew, it doesn't come back to what it showed before
+    // Set by the template.
+    bool isNotice = false;     ///< shown anew, it doesn't come back to what it showed before
+    bool isInsistent = false;  ///< no other popup takes its place or closes it
 
     bool HideOnForegroundLost() const { return Settings().hideOnForegroundLost; }
     bool IsPopup() const { return Settings().isPopup; }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "hub/RaceListPagging.h"
+#include "ui/widgets/RaceListPagging.h"
 
 namespace Trovenna {
 using namespace engine;

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "server/http/Answer.h"
+#include "server/state/Database.h"
+
+namespace server {
+
+/// Pictures that players sent.
+class Uploads {
+public:
+    explicit Uploads(Database& database);
+
+    /// Gives the picture's name among the server's files; refuses what is no picture.
+    QString Add(const QByteArray& picture);
+    std::optional<Answer> Read(const QString& name);
+
+private:
+    Database& m_database;
+};
+
+}  // namespace server

@@ -1,0 +1,86 @@
+#include "server/economy/ExchangeEndpoints.h"
+
+#include <cmath>
+
+#include "api/records/AccountRecords.h"
+#include "server/http/Fields.h"
+
+namespace server {
+
+namespace {
+
+using Purse = Accounts::Purse;
+
+/// One way to change money; every currency is worth the same.
+struct Exchange {
+    Purse fromPurse;
+    const char* from;
+    Purse toPurse;
+    const char* to;
+
+    void Apply(Game& game, int accountId, double amount) const {
+        Accounts& accounts = game.state.accounts;
+        if (accounts.Balance(accountId, fromPurse, from) < amount)
+            throw Refusal{400, "Your balance is too low."};
+        accounts.Pay(accountId, fromPurse, from, -amount);
+        accounts.Pay(accountId, toPurse, to, amount);
+    }
+};
+
+double ReadAmount(const Request& request) {
+    const double amount = ReadFields(request.body)["amount"].toDouble();
+    if (!(amount > 0) || !std::isfinite(amount)) throw Refusal{400, "The amount must be above 0."};
+    return amount;
+}
+
+/// An exchange that the player's wallet has to confirm.
+void AddConfirmed(Router& router, Game& game, const QString& path, const Exchange& exchange) {
+    game.state.transactions.AddKind(path, [&game, exchange](int accountId, const QByteArray& amount) {
+        exchange.Apply(game, accountId, amount.toDouble());
+    });
+    router.Add({{"POST", path, [&game, path, exchange](const Request& request) {
+                     const double amount = ReadAmount(request);
+                     const int accountId = request.account.id;
+                     if (game.state.accounts.Balance(accountId, exchange.fromPurse, exchange.from) < amount)
+                         throw Refusal{400, "Your balance is too low."};
+                     Trovenna::TransactionData data;
+                     data.nonce = game.state.transactions.Prepare(accountId, path,
+                                                                  QByteArray::number(amount, 'g', 17));
+                     data.amount = int(amount);
+                     data.blockchain_amount = QString::number(amount * 1e18, 'f', 0);
+                     data.owner = request.account.address;
+                     data.token = exchange.from;
+                     return Accept(Trovenna::TransactionRespone{200, data});
+                 }}});
+}
+
+Answer CheckNonce(Game& game, const Request& request) {
+    using Status = Transactions::Status;
+    const Status status =
+        game.state.transactions.Check(request.account.id, ReadFields(request.body)["nonce"]);
+    return Accept(Trovenna::CheckNonceResponse{200,
+                                               {status == Status::Done     ? "SUCCESS"
+                                                : status == Status::Failed ? "EXPIRED"
+                                                                           : "PENDING"}});
+}
+
+}  // namespace
+
+void AddExchangeEndpoints(Router& router, Game& game) {
+    AddConfirmed(router, game, "/exchange/orva-to-seko", {Purse::InGame, "ORVA_NEW", Purse::Wallet, "SEKO"});
+    AddConfirmed(router, game, "/exchange/talin-to-seko",
+                 {Purse::InGame, "TALIN_NEW", Purse::Wallet, "SEKO"});
+    AddConfirmed(router, game, "/exchange/deposit-seko", {Purse::Wallet, "SEKO", Purse::InGame, "ORVA_NEW"});
+
+    router.Add({{"POST", "/exchange/swap-etoken", [&game](const Request& request) {
+                     const Exchange exchange{Purse::InGame, "TALIN_NEW", Purse::InGame, "ORVA_NEW"};
+                     exchange.Apply(game, request.account.id, ReadAmount(request));
+                     return Accept(Trovenna::MessageResponse{200});
+                 }}});
+
+    for (const char* path : {"/lending/chain/check-nonce", "/tournament/current-farm/check-nonce",
+                             "/item-shops/check-nonce", "/guilds/check-nonce", "/guild/vault/check-nonce"})
+        router.Add({{"POST", path, [&game](const Request& request) { return CheckNonce(game, request); }}});
+}
+
+}  // namespace server

@@ -1,0 +1,35 @@
+#include "server/http/Answer.h"
+
+#include "api/records/CommonRecords.h"
+
+namespace server {
+
+QByteArray Reason(int status) {
+    switch (status) {
+        case 200:
+            return "OK";
+        case 204:
+            return "No Content";
+        case 400:
+            return "Bad Request";
+        case 401:
+            return "Unauthorized";
+        case 403:
+            return "Forbidden";
+        case 404:
+            return "Not Found";
+        case 500:
+            return "Internal Server Error";
+        case 503:
+            return "Service Unavailable";
+        default:
+            return "Status " + QByteArray::number(status);
+    }
+}
+
+Answer Refuse(int status, const QString& message) {
+    const QString error = QString::fromLatin1(Reason(status));
+    return {status, engine::WriteRecord(Trovenna::MessageResponse{status, message, error, status})};
+}
+
+}  // namespace server

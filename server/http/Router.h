@@ -1,0 +1,39 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <vector>
+
+#include "server/http/Answer.h"
+#include "server/http/Request.h"
+
+namespace server {
+
+enum class Access { SignedIn, Anyone };
+
+/// One endpoint. "{0}" in the path stands for one whole segment.
+struct Route {
+    QByteArray method;
+    QString path;
+    std::function<Answer(const Request&)> handler;
+    Access access = Access::SignedIn;
+};
+
+/// The table of endpoints. Where several paths fit, the one with fewer placeholders is meant.
+class Router {
+public:
+    void Add(std::initializer_list<Route> routes);
+
+    /// Finds the endpoint of a request and puts the placeholders' values into it.
+    const Route* Find(Request& request) const;
+
+private:
+    struct Entry {
+        Route route;
+        QStringList segments;
+        int placeholders;
+    };
+    std::vector<Entry> m_entries;
+};
+
+}  // namespace server

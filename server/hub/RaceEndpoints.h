@@ -1,0 +1,14 @@
+#pragma once
+
+#include "server/Game.h"
+#include "server/http/Router.h"
+
+namespace server {
+
+/// Race lists, one race with its gates, and entering and leaving it.
+void AddRaceEndpoints(Router& router, Game& game);
+
+/// The race that a request names; refuses when there is none.
+Race FindRace(Game& game, const QString& id);
+
+}  // namespace server

@@ -1,0 +1,99 @@
+#include "server/profile/Horses.h"
+
+namespace server {
+
+Career& Career::operator+=(const Career& other) {
+    races += other.races;
+    first += other.first;
+    second += other.second;
+    third += other.third;
+    return *this;
+}
+
+Horses::Horses(Database& database) : m_database(database) {
+    database.Run(
+        "CREATE TABLE IF NOT EXISTS horses (id INTEGER PRIMARY KEY, owner_id INTEGER REFERENCES accounts,"
+        " name TEXT, gender TEXT, region TEXT, racing_class INTEGER, level INTEGER, experience INTEGER,"
+        " points INTEGER, bloodline INTEGER, characteristic INTEGER, run_type INTEGER, pattern INTEGER,"
+        " speed INTEGER, stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER,"
+        " races INTEGER, first INTEGER, second INTEGER, third INTEGER)");
+    database.Run("CREATE INDEX IF NOT EXISTS horses_by_owner ON horses (owner_id)");
+}
+
+int Horses::Add(const Horse& horse) {
+    const Horse::Stats& stats = horse.stats;
+    return m_database.Insert(
+        "INSERT INTO horses VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        {horse.ownerId,
+         horse.name,
+         horse.gender,
+         horse.region,
+         horse.racingClass,
+         horse.level,
+         horse.experience,
+         horse.points,
+         horse.bloodline,
+         horse.characteristic,
+         horse.runType,
+         horse.pattern,
+         stats[0],
+         stats[1],
+         stats[2],
+         stats[3],
+         stats[4],
+         stats[5],
+         horse.career.races,
+         horse.career.first,
+         horse.career.second,
+         horse.career.third});
+}
+
+void Horses::Save(const Horse& horse) {
+    m_database.Run(
+        "UPDATE horses SET level = ?, experience = ?, points = ?, races = ?, first = ?, second = ?, third = ?"
+        " WHERE id = ?",
+        {horse.level, horse.experience, horse.points, horse.career.races, horse.career.first,
+         horse.career.second, horse.career.third, horse.id});
+}
+
+std::optional<Horse> Horses::Find(int id) {
+    const QList<Horse> found = ListWhere("WHERE id = ?", {id});
+    return found.isEmpty() ? std::nullopt : std::optional(found.first());
+}
+
+QList<Horse> Horses::OwnedBy(int accountId) {
+    return ListWhere("WHERE owner_id = ? ORDER BY id", {accountId});
+}
+
+QList<Horse> Horses::FreeBots(int racingClass) {
+    return ListWhere(
+        "WHERE owner_id IN (SELECT id FROM accounts WHERE is_bot) AND (? = 0 OR racing_class = ?)"
+        " AND id NOT IN (SELECT horse_id FROM entries WHERE place = 0)",
+        {racingClass, racingClass});
+}
+
+QList<Horse> Horses::ListWhere(const QString& rest, const QVariantList& values) {
+    QSqlQuery row = m_database.Run("SELECT * FROM horses " + rest, values);
+    QList<Horse> horses;
+    while (row.next()) {
+        int column = 0;
+        const auto next = [&] { return row.value(column++); };
+        Horse horse;
+        horse.id = next().toInt();
+        horse.ownerId = next().toInt();
+        horse.name = next().toString();
+        horse.gender = next().toString();
+        horse.region = next().toString();
+        for (int* number : {&horse.racingClass, &horse.level, &horse.experience, &horse.points,
+                            &horse.bloodline, &horse.characteristic, &horse.runType, &horse.pattern})
+            *number = next().toInt();
+        for (int& stat : horse.stats) stat = next().toInt();
+        for (int* number :
+             {&horse.career.races, &horse.career.first, &horse.career.second, &horse.career.third})
+            *number = next().toInt();
+        horses.append(horse);
+    }
+    return horses;
+}
+
+}  // namespace server

@@ -1,0 +1,112 @@
+#pragma once
+
+#include "server/profile/Horses.h"
+
+namespace server {
+
+enum class RaceStatus { Open, Scheduling, Waiting, Live, Result, Closed, Cancel };
+
+// How the game calls these.
+QString NameOf(RaceStatus status);
+QString NameOfClass(int racingClass);
+QString NameOfGate(int gate);
+
+struct Race {
+    int id = 0;
+    QString name;
+    RaceStatus status = RaceStatus::Open;
+    QString region;
+    int racingClass = 0;  // 0: free style
+    int distance = 0;
+    QString field;  // DIRT or TURF
+    QString weather;
+    double entryFee = 0;
+    double prize = 0;
+    int minGate = 0, maxGate = 0;
+    bool jackpot = false;
+    int authorId = 0;
+    QString password;
+    quint32 seed = 0;  // with the entries it decides the whole race
+
+    // When each status begins.
+    qint64 openAt = 0, schedulingAt = 0, waitingAt = 0, startAt = 0, endAt = 0;
+
+    qint64 NextStatusAt() const;
+};
+
+struct Entry {
+    int raceId = 0;
+    int horseId = 0;
+    int ownerId = 0;
+    int gate = 0;
+    int runType = 0;
+    Horse::Stats stats{};  // as they were when the horse entered
+    qint64 enteredAt = 0;
+    int place = 0;  // 0 until the race is over; then from 1
+    int time = 0;   // in milliseconds
+    double prize = 0;
+    int experience = 0;
+};
+
+struct BestTime {
+    int horseId = 0;
+    int raceId = 0;
+    int time = 0;
+    qint64 setAt = 0;
+};
+
+/// The races with the horses in their gates, and the best time run over each course and distance.
+class Races {
+public:
+    struct Filter {
+        QList<RaceStatus> statuses;  // empty: all
+        QString region, name;
+        std::optional<int> racingClass;
+        std::optional<bool> isPrivate;
+        bool onlyFree = false;
+        int ownerId = 0;  // one of this player's horses runs
+        int authorId = 0;
+        bool newestFirst = false;
+        int ownersFirst = 0;  // races with a horse of this player come before the others
+        int limit = 10, page = 1;
+    };
+    struct Page {
+        QList<Race> races;
+        int total = 0;
+    };
+
+    explicit Races(Database& database);
+
+    int Add(const Race& race);
+    void Save(const Race& race);  // status and times
+    std::optional<Race> Find(int id);
+    Page List(const Filter& filter);
+    QList<Race> Unfinished();
+    qint64 LastStart();  // of all races known so far; 0 without any
+
+    void AddEntry(const Entry& entry);
+    void SaveEntry(const Entry& entry);  // the result
+    void RemoveEntry(int raceId, int horseId);
+    bool IsEntered(int horseId);                          // in a race that is still to be run
+    QList<Entry> Entries(int raceId);                     // by gate
+    QList<Entry> Past(int horseId, int limit, int page);  // newest first
+
+    /// What horses or players have run since a time, the most successful first.
+    enum class Rivals { Horses, Owners };
+    struct Standing {
+        int id = 0;
+        Career career;
+    };
+    QList<Standing> Standings(Rivals rivals, qint64 since);
+
+    std::optional<BestTime> Best(const Race& race);
+    void SaveBest(const Race& race, const BestTime& best);
+
+private:
+    QList<Race> ListWhere(const QString& rest, const QVariantList& values);
+    QList<Entry> EntriesWhere(const QString& rest, const QVariantList& values);
+
+    Database& m_database;
+};
+
+}  // namespace server

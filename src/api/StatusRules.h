@@ -1,0 +1,19 @@
+#pragma once
+
+#include "api/RequestCallback.h"
+#include "engine/objects/Component.h"
+
+namespace Trovenna {
+
+/// What the game does about the outcomes of requests that no feature can act on. The request service knows
+/// neither scenes nor popups, so it is handed these rules.
+class StatusRules : public Component {
+public:
+    virtual RequestEnd ActOnLostConnection() = 0;
+    virtual RequestEnd ActOnStatus(int status, const QByteArray& body) = 0;
+
+    /// Covers the screen for a request that the player must wait for.
+    virtual void CoverScreen() = 0;
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,27 @@
+#include "app/GameScenes.h"
+
+#include "core/CoreScreens.h"
+#include "menu/MenuScreens.h"
+#include "messaging/MessagingScreens.h"
+#include "profile/ProfileScreens.h"
+#include "race/RaceScreens.h"
+#include "realtime/RealtimeScreens.h"
+
+namespace Trovenna {
+
+void DefineScenes(Scenes& scenes) {
+    const auto all = std::make_shared<Screens>();
+    for (const auto room : {
+             CoreScreens,
+             RealtimeScreens,
+             RaceScreens,
+             ProfileScreens,
+             MessagingScreens,
+             MenuScreens,
+         })
+        *all += room();
+    for (const auto& [name, build] : all->scenes)
+        scenes.Define(name, [all, build = build](Scene& scene) { build(scene, *all); });
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,113 @@
+#include "base/StringUtils.h"
+
+#include <QRegularExpression>
+#include <cmath>
+
+#include "base/GameBuildConfig.h"
+#include "engine/data/NumberText.h"
+
+namespace Trovenna::StringUtils {
+namespace {
+
+constexpr int kMostDecimals = 5;
+
+bool IsWalletAddress(const QString& text) {
+    return text.startsWith(QLatin1String("0x"));
+}
+
+QString BothEnds(const QString& text, int length) {
+    return text.left(length) + QStringLiteral("...") + text.right(length);
+}
+
+template <class Keep>
+QString Filter(const QString& text, Keep keep) {
+    QList<uint> kept = text.toUcs4();
+    kept.removeIf([keep](uint letter) { return !keep(letter); });
+    return QString::fromUcs4(reinterpret_cast<const char32_t*>(kept.constData()), kept.size());
+}
+
+bool IsPlain(uint letter) {
+    return QChar::isLetter(letter) || QChar::isDigit(letter) || QChar::isSpace(letter);
+}
+
+QString ModePrefix(Mode mode) {
+    switch (mode) {
+        case Mode::LOCAL:
+            return QStringLiteral("Local");
+        case Mode::DEV:
+            return QStringLiteral("Dev");
+        case Mode::STAGE:
+            return QStringLiteral("Stg");
+        default:
+            return QStringLiteral("v");
+    }
+}
+
+}  // namespace
+
+QString GetNumberFormat(double value) {
+    if (value == std::trunc(value)) return QString::number(value, 'f', 0);
+    return engine::ShortNumberText(value, kMostDecimals, engine::Thousands::Grouped);
+}
+
+QString GetNumberFormatWithoutThousandComma(double value) {
+    return engine::Decimal::FromDouble(value).Floor(kMostDecimals).Trimmed().ToText();
+}
+
+QString GetNumberFormatDecimal(const engine::Decimal& value) {
+    return engine::GroupedText(value);
+}
+
+QString GetStringName(const QString& text, int length) {
+    if (IsWalletAddress(text)) return BothEnds(text, 4);
+    if (text.size() <= length) return text;
+    QString start = text.left(length - 3);
+    if (start.back().isHighSurrogate()) start.chop(1);
+    return start + QStringLiteral("...");
+}
+
+QString GetStringName(const QString& text) {
+    if (text.isEmpty()) return QStringLiteral("---");
+    return IsWalletAddress(text) ? BothEnds(text, 10) : text;
+}
+
+QString GetGuildTagFormat(const QString& tag) {
+    return QStringLiteral("<color=#feeb34>[") + tag + QStringLiteral("] </color>");
+}
+
+QString RemoveSpecialCharacters(const QString& text) {
+    return Filter(text, IsPlain);
+}
+
+QString RemoveSpecialAndNonEnglishCharacters(const QString& text) {
+    return Filter(text, [](uint letter) {
+        const bool isEnglish = (letter >= 'A' && letter <= 'Z') || (letter >= 'a' && letter <= 'z');
+        return isEnglish || (IsPlain(letter) && !QChar::isLetter(letter));
+    });
+}
+
+QString ToUTF32(const QString& text) {
+    static const QRegularExpression escape(QStringLiteral("\\\\u([0-9A-Fa-f]{1,5})"));
+    QString result;
+    qsizetype done = 0;
+    for (auto found = escape.globalMatch(text); found.hasNext();) {
+        const auto match = found.next();
+        result += text.mid(done, match.capturedStart() - done);
+        result += QStringLiteral("\\U") + match.captured(1).rightJustified(8, u'0');
+        done = match.capturedEnd();
+    }
+    return result + text.mid(done);
+}
+
+QString GetVersionCode() {
+    const VersionConfig& version = GameBuildConfig::instance().version;
+    return QStringLiteral("%1.%2").arg(version.BuildVersion).arg(version.CodeVersion);
+}
+
+QString GetVersionCodeString(bool withCode) {
+    const auto& [mode, version] = GameBuildConfig::instance();
+    const QString numbers = QStringLiteral("%1.%2.").arg(version.MajorVersion).arg(version.MirnorVersion);
+    return withCode ? ModePrefix(mode) + numbers + GetVersionCode() : numbers + version.BuildVersion;
+}
+
+}  // namespace Trovenna::StringUtils

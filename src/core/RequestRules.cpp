@@ -1,0 +1,130 @@
+#include "core/RequestRules.h"
+
+#include "api/records/CommonRecords.h"
+#include "base/Broadcast.h"
+#include "core/GameApp.h"
+#include "core/Messages.h"
+#include "core/OtherLoginPopup.h"
+#include "core/login/LoginSignals.h"
+#include "engine/data/Record.h"
+#include "routes/RaceSignals.h"
+#include "routes/SessionSignals.h"
+#include "ui/FadeAnimation.h"
+
+namespace Trovenna {
+
+namespace {
+
+bool IsInScene(const QString& name) {
+    return World::Current().scenes.Active().Name() == name;
+}
+
+void GoToLogin() {
+    GameApp::Instance()->ChangeScene("Login");
+}
+
+void EnableLoginButton() {
+    Signals::Get<OnEnableLoginButton>().Dispatch(true);
+}
+
+/// Ends what showed that the request was under way: its caller won't.
+void EndBusy() {
+    CloseBusyPopup();
+    if (FadeAnimation* overlay = FadeAnimation::Instance(); overlay && overlay->IsBusy())
+        overlay->FadeOutThen([] {});
+}
+
+/// Runs `open` when the loading overlay goes. Of several failures at once the player reads the first.
+RequestEnd ShowStatus(Callback<> open) {
+    FadeAnimation* overlay = FadeAnimation::Instance();
+    if (!overlay) return RequestEnd::Unnoticed;
+    overlay->WaitingFadeOut(std::move(open));
+    overlay->FadeOutThen(CloseBusyPopup);  // where no message has taken its place
+    return RequestEnd::Settled;
+}
+
+RequestEnd ShowStatusMessage(const QString& message, Callback<> onOK = {}) {
+    return ShowStatus({GameApp::Instance(), [=] { ShowMessage("Information", message, onOK); }});
+}
+
+RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
+    const QString anotherDevice = "Your account is currently logged onto another device";
+    OtherLoginPopup* notice = OtherLoginPopup::Instance();
+    EndBusy();
+
+    if (body.contains("The user hasn't actually seen any ads today")) {
+        auto& demand = Signals::Get<OnDailyAdDemanded>();
+        if (!demand.HasListeners()) return RequestEnd::Unnoticed;
+        demand.Dispatch();
+    } else if (notice && notice->IsOnLogin() && !IsInScene("Login")) {
+        Signals::Get<OnSignInTakenAway>().Dispatch();
+        notice->OnOtherLogin(anotherDevice, GoToLogin);
+    } else if (notice && body.contains("User account is disabled")) {
+        notice->ShowPopup("User account is disabled.", [] {
+            if (FadeAnimation* overlay = FadeAnimation::Instance()) overlay->WaitingFadeOut();
+            EnableLoginButton();
+        });
+    } else if (body.contains(anotherDevice.toUtf8())) {
+        GameApp::NoticeUserNeedToReLogin(false, 401);
+    } else {
+        return RequestEnd::Unnoticed;
+    }
+    return RequestEnd::Settled;
+}
+
+RequestEnd ActOnForbidden(const QByteArray& body) {
+    const auto refusal = ReadRecord<MessageResponse>(body);
+    if (refusal.message == "Forbidden") {
+        CloseBusyPopup();
+        GameApp::NoticeUserNeedToReLogin(false, 403);
+        return RequestEnd::Settled;
+    }
+    if (refusal.code != 0) return ShowStatusMessage(ServerMessage(body), EnableLoginButton);
+    return ShowStatusMessage("Disconnect, please try again.", [] {
+        if (!IsInScene("Login")) GoToLogin();
+        EnableLoginButton();
+    });
+}
+
+RequestEnd ActOnMaintenance() {
+    if (Broadcast::Is(Broadcast::Alone)) Signals::Get<ShowMessageLoginErrorSignals>().Dispatch();
+
+    return ShowStatus([] {
+        GameApp::Instance()->IsMaintenance = true;
+        ShowMaintenanceNotice();
+    });
+}
+
+}  // namespace
+
+void RequestRules::CoverScreen() {
+    if (FadeAnimation* overlay = FadeAnimation::Instance()) overlay->OnFadeIn();
+}
+
+RequestEnd RequestRules::ActOnLostConnection() {
+    const bool isStarting = IsInScene("SplashScene");
+    const QString message = isStarting || IsInScene("Login") ? "You're offline, please turn on the internet"
+                                                             : "Disconnect, please try again.";
+    return ShowStatusMessage(message, [] {
+        if (IsInScene("SplashScene")) GoToLogin();
+        EnableLoginButton();
+    });
+}
+
+RequestEnd RequestRules::ActOnStatus(int status, const QByteArray& body) {
+    switch (status) {
+        case 401:
+            return ActOnRefusedSignIn(body);
+        case 403:
+            return ActOnForbidden(body);
+        case 404:
+            EndBusy();
+            return RequestEnd::Unnoticed;
+        case 503:
+            return ActOnMaintenance();
+        default:
+            return ShowStatusMessage("\nCheck your connection and try again.");
+    }
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "api/StatusRules.h"
+
+namespace Trovenna {
+
+/// What the game itself does about a request that no feature can do anything about: it tells the player,
+/// signs them out, or closes for maintenance.
+class RequestRules : public StatusRules {
+public:
+    RequestEnd ActOnLostConnection() override;
+    RequestEnd ActOnStatus(int status, const QByteArray& body) override;
+    void CoverScreen() override;
+};
+
+}  // namespace Trovenna

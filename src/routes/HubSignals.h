@@ -1,0 +1,26 @@
+#pragma once
+
+#include <QString>
+
+#include "engine/Signals.h"
+
+// What the main menu and its race windows want to hear of.
+namespace Trovenna {
+using namespace engine;
+
+struct RaceGateStatus;
+struct RaceStatusDetail;
+struct WeatherRecord;
+
+/// Closes a window of the main menu's own frame, by its id.
+struct OnCloseMenuWindow : Signal<QString> {};
+
+/// A race changed its status. Without a race id: any race may have changed.
+struct OnReloadListRunTime : Signal<const RaceStatusDetail&> {};
+
+/// Somebody took or left a gate.
+struct OnReloadGateRunTime : Signal<const RaceGateStatus&> {};
+
+struct OnUpdateWeatherRealTimeSignal : Signal<const WeatherRecord&> {};
+
+}  // namespace Trovenna

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <QDateTime>
+
+#include "engine/objects/Callback.h"
+#include "ui/frame/WindowProperties.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// For "DateTimePickerPopup". The chosen moment has no seconds.
+struct DateTimePickerPopupProperties : WindowProperties {
+    Callback<QDateTime> SelectOkCallback;
+    Callback<QDateTime> SelectCancelCallback;
+    Callback<> SelectClearDateTimeSelectedCallback;
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <QString>
+
+#include "engine/Signals.h"
+#include "engine/objects/Callback.h"
+#include "ui/frame/WindowProperties.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// The search popups of races and shop take over this text.
+struct SetInputFileSignal : Signal<QString> {};
+
+/// For "SearchPopup".
+struct SearchPopupProperties : WindowProperties {
+    QString CurrentSearchName;  ///< what was searched for last
+    QString Title;
+    QString Placeholder;
+    Callback<QString> OnSearch;  ///< told only when the text is another one
+};
+
+}  // namespace Trovenna

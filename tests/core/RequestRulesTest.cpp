@@ -1,0 +1,199 @@
+#include "api/NetworkManager.h"
+#include "api/ReachSignals.h"
+#include "core/OtherLoginPopup.h"
+#include "support/GameTest.h"
+#include "ui/popups/LoadingPopupProperties.h"
+
+using namespace Trovenna;
+
+namespace {
+
+const QString Address = "https://api.dev.trovenna.example/api/v1/thing";
+
+/// A screen in the main menu that asks the server for something and shows that it is busy.
+struct Screen : Component {
+    void Ask(const QByteArray& body = {}) {
+        UIFrameManager::Instance()->OpenWindow(ScreenIds::LoadingPopup,
+                                               std::make_shared<LoadingPopupProperties>(), true);
+        WebRequestManager::Instance()->Send(
+            METHODE::GET, Address, {}, body,
+            RequestCallback(this, &Screen::OnAnswer).WhenEnded([this](RequestEnd end) {
+                ends.push_back(end);
+            }));
+    }
+    void OnAnswer(bool, int code, const QByteArray& body) {
+        answers << QString("%1 %2").arg(code).arg(QString::fromUtf8(body));
+        UIFrameManager::Instance()->CloseWindow(ScreenIds::LoadingPopup);
+    }
+    QStringList answers;
+    std::vector<RequestEnd> ends;
+};
+
+struct RequestTest : GameTest {
+    void SetUp() override {
+        StartSignedIn();
+        screen = &game->world.scenes.Active().Add("Screen").Add<Screen>();
+    }
+    Ref<Screen> screen;
+};
+
+const QString OtherDevice = "Your account is currently logged onto another device";
+const QString Disconnected = "Information: Disconnect, please try again.";
+
+}  // namespace
+
+TEST_F(RequestTest, FeaturesGetEveryAnswerTheyCanActOn) {
+    for (int status : {200, 201, 204, 302, 400, 500}) {
+        Refuse("/thing", status, "body");
+        screen->Ask();
+        Run(1);
+        EXPECT_EQ(screen->answers.value(0), QString("%1 body").arg(status));
+        EXPECT_EQ(screen->ends.back(), RequestEnd::Answered);
+        EXPECT_EQ(Popup(), "") << status;
+        screen->answers.clear();
+    }
+}
+
+TEST_F(RequestTest, TheServiceSettlesEverythingElseAndNoScreenStaysBusy) {
+    struct Case {
+        int status;
+        const char* body;
+        QString message;
+        RequestEnd end = RequestEnd::Settled;
+    };
+    for (const Case& each : {
+             Case{402, "", "Information: \nCheck your connection and try again."},
+             Case{422, "", "Information: \nCheck your connection and try again."},
+             Case{502, "", "Information: \nCheck your connection and try again."},
+             Case{404, "", "", RequestEnd::Unnoticed},
+             Case{401, R"({"message":"No"})", "", RequestEnd::Unnoticed},
+             Case{401, R"({"message":"The user hasn't actually seen any ads today"})", "",
+                  RequestEnd::Unnoticed},
+             Case{401, R"({"message":"Your account is currently logged onto another device"})",
+                  "Oops!: Your account is currently logged into another device"},
+             Case{403, R"({"code":0,"message":"Blocked"})", Disconnected},
+             Case{403, "<html>proxy</html>", Disconnected},
+             Case{403, R"({"code":7,"message":"Not yours"})", "Information: Not yours"},
+             Case{403, R"({"code":7,"message":"Forbidden"})",
+                  "Oops!: Your session has expired.\nPlease login again"},
+         }) {
+        SCOPED_TRACE(QString("%1 %2").arg(each.status).arg(each.body).toStdString());
+        Refuse("/thing", each.status, each.body);
+        screen->Ask();
+        Run(4);  // of two notices within 3 seconds only the first is shown
+        EXPECT_TRUE(screen->answers.isEmpty());
+        EXPECT_EQ(screen->ends.back(), each.end);
+        EXPECT_EQ(Message(), each.message);
+        EXPECT_NE(Popup(), "LoadingPopup");
+        UIFrameManager::Instance()->CloseAllWindow();
+    }
+}
+
+TEST_F(RequestTest, LostConnectionsGiveOneMessageAndThePlayerStays) {
+    int unreachable = 0, answered = 0;
+    Signals::Get<OnServerUnreachable>().AddListener(screen.Get(), [&] { ++unreachable; });
+    Signals::Get<OnServerAnswered>().AddListener(screen.Get(), [&] { ++answered; });
+    game->http->offline = true;
+    screen->Ask();
+    screen->Ask();
+    Run(0.5);
+    EXPECT_GE(unreachable, 2);  // with the real-time connection's own question
+    EXPECT_EQ(Message(), Disconnected);
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(Scene(), "MainMenu");
+
+    game->http->offline = false;
+    Refuse("/thing", 404);
+    screen->Ask();
+    Run(0.1);
+    EXPECT_GE(answered, 1);
+}
+
+TEST_F(RequestTest, AProbeShowsNothing) {
+    game->http->offline = true;
+    WebRequestManager::Instance()->Probe(Address, {});
+    Run(1);
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(RequestTest, AnotherDeviceIsAnnouncedAboveEverythingOncePerSignIn) {
+    OtherLoginPopup::Instance()->OnLogin();
+    Refuse("/thing", 401, R"({"message":"User account is disabled"})");
+    screen->Ask();
+    Run(0.5);
+    EXPECT_EQ(Read("txtContent"), OtherDevice);
+    EXPECT_FALSE(OtherLoginPopup::Instance()->IsOnLogin());
+    On<Button>("btnOk").Press();
+
+    screen->Ask();
+    Run(0.5);
+    EXPECT_EQ(Read("txtContent"), "User account is disabled.");
+}
+
+TEST_F(RequestTest, MaintenanceEndsTheGame) {
+    Refuse("/thing", 503);
+    screen->Ask();
+    Run(1);
+    EXPECT_EQ(Popup(), "MessegerPopupM");
+    EXPECT_EQ(Message(),
+              "Maintenance Notice: Currently undergoing maintenance.\nPlease wait for a while till the "
+              "resumption of "
+              "service.\nClick OK to quit game.");
+    EXPECT_TRUE(App().IsMaintenance);
+    Press("m_btnOk");
+    EXPECT_TRUE(game->phone->hasQuit);
+}
+
+TEST_F(RequestTest, ABodyGoesWithAnyMethodAndHeadersAreReplacedByName) {
+    screen->Ask(R"({"a": 1})");
+    auto request = game->http->Last();
+    EXPECT_EQ(request->method, "GET");
+    EXPECT_EQ(request->body, R"({"a": 1})");
+    EXPECT_EQ(request->Header("Accept"), "application/json");
+    EXPECT_EQ(request->timeout, 90);
+
+    WebRequestManager::Instance()->Send(METHODE::DELETE, Address, {{"accept", "text/plain"}}, "{}", {});
+    request = game->http->Last();
+    EXPECT_EQ(request->method, "DELETE");
+    EXPECT_EQ(request->Header("Accept"), "text/plain");
+    EXPECT_EQ(request->headers.size(), 2);
+}
+
+TEST_F(RequestTest, AnswersForScreensThatAreGoneDoNothing) {
+    screen->Ask();
+    screen->Owner().Destroy();
+    Run(0.1);
+    game->http->Find("/thing")->Answer(200, "late");
+    EXPECT_FALSE(screen);
+}
+
+TEST_F(RequestTest, HeadersNameThePlayer) {
+    NetworkManager& server = *NetworkManager::Instance();
+    const auto names = [](const HttpHeaders& headers) {
+        QStringList names;
+        for (const HttpHeader& header : headers)
+            names << QString::fromLatin1(header.name + ": " + header.value);
+        return names;
+    };
+    EXPECT_EQ(names(server.CreateHeaders(false)),
+              QStringList({"Authorization: Bearer token-7", "X-CLIENT-NAME: TNAPP",
+                           "Access-Control-Allow-Origin: *"}));
+    EXPECT_EQ(names(server.CreateHeaders(true, "key")),
+              QStringList({"Content-Type: application/json", "Authorization: Bearer token-7",
+                           "X-CLIENT-NAME: TNAPP", "Access-Control-Allow-Origin: *", "x-api-key: key"}));
+}
+
+TEST(ServerSettingsTest, EveryEnvironmentHasItsServer) {
+    for (Mode mode : {Mode::LOCAL, Mode::DEV, Mode::STAGE, Mode::PROD}) {
+        const ServerSettings settings = ServerSettings::For(mode);
+        EXPECT_TRUE(settings.apiServer.startsWith("http")) << int(mode);
+        EXPECT_EQ(settings.apiGamePath, "/api/v1");
+        EXPECT_FALSE(settings.walletLink.isEmpty() || settings.walletPage.isEmpty());
+        EXPECT_EQ(settings.lumacastPartnerName, "TROVENNA");
+    }
+    EXPECT_EQ(
+        ServerSettings::FromJson(R"({"DEV":{"lumacastPartnerName":"N"}})", Mode::DEV).lumacastPartnerName,
+        "N");
+    EXPECT_TRUE(ServerSettings::FromJson("{}", Mode::DEV).lumacastPartnerId.isEmpty());
+}
