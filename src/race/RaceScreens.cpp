@@ -2,8 +2,8 @@
 
 #include "base/Broadcast.h"
 #include "engine/View.h"
-#include "race/GameController.h"
 #include "race/TrainingRun.h"
+#include "race/scene/GameController.h"
 
 namespace Trovenna {
 

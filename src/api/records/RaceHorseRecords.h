@@ -19,6 +19,8 @@ struct HorseStep {
     float a = 0;    // acceleration
     float s = 0;
     float sps = 0;
+
+    QString toString() const;  ///< "v:17.25,a:0.5,s:3,d:120.4"
 };
 
 // What the horse wears
@@ -83,6 +85,8 @@ struct HorseOwer {
     QString name;
     int id = 0;
     QString guild_tag;
+
+    QString Name() const;  ///< a long name loses its middle
 };
 
 struct HorseCareer {
@@ -91,6 +95,11 @@ struct HorseCareer {
     int firstCount = 0;
     int secondCount = 0;
     int thirdCount = 0;
+
+    int TotalRace() const;
+    float WinRate() const;       ///< percent
+    float ThirdRate() const;     ///< percent of races among the first three
+    QString CareerShow() const;  ///< "12 3/2/1"
 };
 
 struct HorseAbilities {
@@ -126,6 +135,14 @@ struct RaceHorseData {
     bool is_new_record = false;
     HorseItemEquippedData horseEquipment;
     qint64 race_time = 0;
+
+    QString SubAvatar() const { return subAvatar.isEmpty() ? sub_avatar : subAvatar; }
+    const HorseBloodLine& BloodLine() const { return bloodLine.code.isEmpty() ? blood_line : bloodLine; }
+    QString color() const { return BloodLine().color; }
+    int TotalRace() const { return career.TotalRace(); }
+    QString winrate() const;
+    QString thirdrate() const;
+    QString careerShow() const { return career.CareerShow(); }
 };
 
 /// One entry for each gate; an empty gate has a horse with id 0.
