@@ -20,4 +20,8 @@ void View::TreeChanged(Object& object) {
     if (ViewHost* host = World::Current().views) host->Reorder(object);
 }
 
+void View::ControlsChanged(Object& object) {
+    if (ViewHost* host = World::Current().views) host->Refresh(object);
+}
+
 }  // namespace engine

@@ -16,6 +16,7 @@ public:
     virtual void Hide(View& view) = 0;
     virtual void Remove(View& view) = 0;
     virtual void Reorder(Object& object) = 0;  ///< it has another parent or another place among its siblings
+    virtual void Refresh(Object& object) = 0;  ///< it has got or lost a control
     virtual void Draw() = 0;
 };
 
@@ -33,6 +34,7 @@ public:
     void OnDestroyed() override;
 
     static void TreeChanged(Object& object);
+    static void ControlsChanged(Object& object);
 
 private:
     QString m_looks;

@@ -13,9 +13,13 @@ World& World::Current() {
     return *s_current;
 }
 
-bool World::Exists() { return s_current; }
+bool World::Exists() {
+    return s_current;
+}
 
-Signals& Signals::Current() { return World::Current().signals; }
+Signals& Signals::Current() {
+    return World::Current().signals;
+}
 
 World::World(Services services) : device(std::move(services)) {
     Q_ASSERT_X(!s_current, "World", "a game is running already");
@@ -51,6 +55,9 @@ void World::Step(double seconds, double realSeconds) {
     timers.Run();
     routines.ResumeFrame();
     tweens.Run();
+    ForEachRunning([](Component& component) {
+        if (component.m_started) component.OnLateUpdate();
+    });
     FinishDestruction();
     if (views) views->Draw();
     routines.ResumeEndOfFrame();

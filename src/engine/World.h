@@ -19,10 +19,10 @@ class ViewHost;
 
 /// The running game: its scenes, and everything that moves on frame by frame.
 ///
-/// One call of Step is one frame, always in this order: main-thread queue, scene changes, fixed steps, started
-/// hooks, updates, timers, routines, tweens, destruction, drawing, end-of-frame waits. Input comes in between
-/// frames. The game runs the same with a window, which calls Step as it draws, and without one, stepped by a
-/// test on a virtual clock.
+/// One call of Step is one frame, always in this order: main-thread queue, scene changes, fixed steps,
+/// started hooks, updates, timers, routines, tweens, late updates, destruction, drawing, end-of-frame waits.
+/// Input comes in between frames. The game runs the same with a window, which calls Step as it draws, and
+/// without one, stepped by a test on a virtual clock.
 class World {
 public:
     explicit World(Services services);
@@ -88,7 +88,9 @@ private:
 };
 
 /// The device's services of the running game.
-inline Services& Device() { return World::Current().device; }
+inline Services& Device() {
+    return World::Current().device;
+}
 
 template <class T>
 T* World::FindActive() const {

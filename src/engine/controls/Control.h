@@ -22,8 +22,8 @@ public:
     virtual void LayOutNow() const = 0;
 };
 
-/// Something that a screen shows: its state, without its looks. A component declares it as a member by the name
-/// under which the looks find it:
+/// Something that a screen shows: its state, without its looks. A component declares it as a member by the
+/// name under which the looks find it:
 ///
 ///     Text txtTitle{this, "txtTitle"};
 ///     Button btnBack{this, "btnBack", Optional};
@@ -41,23 +41,25 @@ class Control : public QObject, public Referable {
     Q_PROPERTY(double scale READ Scale NOTIFY placementChanged)
     Q_PROPERTY(double rotation READ Rotation NOTIFY placementChanged)
     Q_PROPERTY(double alpha READ Alpha NOTIFY placementChanged)
-    Q_PROPERTY(QVariantMap parts READ Parts CONSTANT)
+    Q_PROPERTY(QVariantMap parts READ Parts NOTIFY partsChanged)
 
 public:
     enum Need { Required, Optional };  ///< whether the looks must show the control
 
     Control(Component* owner, const QString& name, Need need = Required);
     Control(Control* whole, const QString& name, Need need = Required);
-    ~Control() override = default;
+    ~Control() override;
 
-    Component* Owner() const { return m_owner.Get(); }
+    Component* Owner() const;                       ///< none once it is destroyed
     const QString& Name() const { return m_name; }  ///< of a part: behind that of the whole and a point
     QVariantMap Parts() const;
     bool IsOptional() const { return m_need == Optional; }
 
     bool IsShown() const { return m_shown; }
     void SetShown(bool shown);
-    bool IsHidden() const { return !m_shown || (m_whole && m_whole->IsHidden()); }  ///< it, or what it is a part of
+    bool IsHidden() const {
+        return !m_shown || (m_whole && m_whole->IsHidden());
+    }  ///< it, or what it is a part of
 
     // Relative to where the looks place the control.
     double X() const { return m_position.x(); }
@@ -85,6 +87,7 @@ public:
     }
 
     bool HasView() const { return m_view != nullptr; }
+    ControlView* GetView() const { return m_view; }
     void SetView(ControlView* view) { m_view = view; }
 
     /// The screen that the control belongs to has gone out of sight.
@@ -92,8 +95,11 @@ public:
 
 Q_SIGNALS:
     void placementChanged();
+    void partsChanged();
 
 private:
+    friend class Component;
+
     template <class T>
     void Change(T& field, const T& value) {
         if (field == value) return;
@@ -101,7 +107,7 @@ private:
         Q_EMIT placementChanged();
     }
 
-    Ref<Component> m_owner;
+    Component* m_owner;
     QString m_name;
     Need m_need;
     Control* m_whole = nullptr;
@@ -125,7 +131,9 @@ class Placement : public Control {
 public:
     Placement() : Control(static_cast<Component*>(nullptr), QString(), Optional) {}
 
-    int Order() const { return m_order; }  ///< higher ones are drawn over lower ones, whatever their siblings' order
+    int Order() const {
+        return m_order;
+    }  ///< higher ones are drawn over lower ones, whatever their siblings' order
     void SetOrder(int order);
     bool IsTouchable() const { return m_touchable; }  ///< off: touches fall through it and all it holds
     void SetTouchable(bool touchable);

@@ -53,6 +53,8 @@ public:
 
     List(Component* owner, const QString& name, const ListLayout& layout = {}, Need need = Required)
         : ListBase(owner, name, layout, need), m_context(std::make_shared<Context>()) {}
+    List(Control* whole, const QString& name, const ListLayout& layout = {}, Need need = Required)
+        : ListBase(whole, name, layout, need), m_context(std::make_shared<Context>()) {}
 
     Context& SharedContext() const { return *m_context; }
 
@@ -81,9 +83,8 @@ protected:
 
     void Bind(Object& object, int index) override {
         CellType& cell = *object.template Get<CellType>();
-        object.SetActive(true);  // so that it is created before it is filled
         cell.m_index = index;
-        cell.UpdateContent(m_items[index]);
+        cell.UpdateContent(std::shared_ptr(m_items[index]));  // a copy: the cell may change the list
     }
 
 private:

@@ -3,53 +3,26 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/Log.h"
+#include "engine/controls/CellModel.h"
+
 namespace engine {
-
-/// The cells that exist, for the view's repeater.
-class ListBase::CellModel : public QAbstractListModel {
-public:
-    struct Cell {
-        Ref<Object> object;
-        int index = -1;  ///< of its item; -1 while it waits out of sight
-        double offset = 0;
-        int column = 0;
-    };
-    enum Role { ControlsRole = Qt::UserRole, OffsetRole, ColumnRole, ShownRole };
-
-    int rowCount(const QModelIndex& = {}) const override { return int(cells.size()); }
-
-    QVariant data(const QModelIndex& place, int role) const override {
-        const Cell& cell = cells[place.row()];
-        switch (role) {
-            case ControlsRole: return cell.object ? cell.object->ControlsByName() : QVariantMap();
-            case OffsetRole: return cell.offset;
-            case ColumnRole: return cell.column;
-            case ShownRole: return cell.index >= 0;
-        }
-        return {};
-    }
-
-    QHash<int, QByteArray> roleNames() const override {
-        return {{ControlsRole, "cell"}, {OffsetRole, "cellOffset"}, {ColumnRole, "column"}, {ShownRole, "cellShown"}};
-    }
-
-    void Add(Object& object) {
-        beginInsertRows({}, int(cells.size()), int(cells.size()));
-        cells.push_back({&object});
-        endInsertRows();
-    }
-
-    void Moved(int row) { Q_EMIT dataChanged(index(row), index(row), {OffsetRole, ColumnRole, ShownRole}); }
-
-    std::vector<Cell> cells;
-};
 
 ListBase::ListBase(Component* owner, const QString& name, const ListLayout& layout, Need need)
     : Control(owner, name, need), m_layout(layout), m_cells(std::make_unique<CellModel>()) {}
 
-ListBase::~ListBase() = default;
+ListBase::ListBase(Control* whole, const QString& name, const ListLayout& layout, Need need)
+    : Control(whole, name, need), m_layout(layout), m_cells(std::make_unique<CellModel>()) {}
 
-QAbstractItemModel* ListBase::Cells() const { return m_cells.get(); }
+ListBase::~ListBase() {
+    EndReferences();
+    for (const CellModel::Cell& cell : m_cells->All())
+        if (cell.object) cell.object->Destroy();
+}
+
+QAbstractItemModel* ListBase::Cells() const {
+    return m_cells.get();
+}
 
 double ListBase::ContentLength() const {
     const int rows = (Count() + m_layout.columns - 1) / m_layout.columns;
@@ -101,36 +74,57 @@ void ListBase::ItemsChanged() {
 }
 
 void ListBase::PlaceCells(bool bindAll) {
+    constexpr int MostRounds = 100;
+    m_outdated = m_placing;
+    if (m_placing) return;  // the round under way is followed by another
+    m_placing = true;
+    PlaceOnce(bindAll);
+    for (int round = 1; round < MostRounds && std::exchange(m_outdated, false); ++round) PlaceOnce(true);
+    if (m_outdated) Log::Error("The cells of " + Name() + " never stop changing their list.");
+    m_placing = false;
+}
+
+void ListBase::PlaceOnce(bool bindAll) {
     const int rowsInSight = int(std::ceil(m_windowLength / Step())) + 1;
     const int firstRow = std::max(0, int(std::floor(m_offset / Step())));
     const int first = firstRow * m_layout.columns;
     const int end = std::min(Count(), (firstRow + rowsInSight) * m_layout.columns);
-
-    const int slots = std::max(int(m_cells->cells.size()), std::min(Count(), rowsInSight * m_layout.columns));
-    while (int(m_cells->cells.size()) < slots) m_cells->Add(CreateCell());
+    MakeCells(std::min(Count(), rowsInSight * m_layout.columns));
+    if (!Owner()) return;
 
     // Each item has its fixed cell, so that scrolling by one row binds one row.
-    std::vector<int> wanted(m_cells->cells.size(), -1);
+    std::vector<int> wanted(m_cells->Count(), -1);
     for (int index = first; index < end; ++index) wanted[index % wanted.size()] = index;
+    for (int place = 0; place < int(wanted.size()); ++place)
+        if (m_cells->All()[place].index != wanted[place] || (bindAll && wanted[place] >= 0))
+            Give(place, wanted[place] < Count() ? wanted[place] : -1);
+}
 
-    for (int i = 0; i < int(wanted.size()); ++i) {
-        CellModel::Cell& cell = m_cells->cells[i];
-        if (!cell.object || (cell.index == wanted[i] && !(bindAll && wanted[i] >= 0))) continue;
-        const bool moved = cell.index != wanted[i];
-        cell.index = wanted[i];
-        if (cell.index >= 0) {
-            cell.offset = cell.index / m_layout.columns * Step();
-            cell.column = cell.index % m_layout.columns;
-            Bind(*cell.object, cell.index);
+void ListBase::MakeCells(int count) {
+    for (int place = 0; Owner() && place < std::max(count, m_cells->Count()); ++place) {
+        if (place < m_cells->Count()) {
+            if (m_cells->All()[place].object) continue;
+            m_cells->Remove(place);
         }
-        cell.object->SetActive(cell.index >= 0);
-        if (moved || bindAll) m_cells->Moved(i);
+        Object& cell = CreateCell();
+        // The cells are the list's own: one that somebody destroys is made anew.
+        cell.changed.AddListener(this, [this, &cell] {
+            if (cell.IsDestroyed()) PlaceCells(false);
+        });
+        m_cells->Insert(place, cell);
     }
+}
+
+void ListBase::Give(int place, int index) {
+    const Ref<Object> object = m_cells->All()[place].object;
+    if (object) object->SetActive(index >= 0);  // so that it is created before it is filled
+    if (object && index >= 0 && index < Count()) Bind(*object, index);
+    m_cells->Set(place, {object, index, index / m_layout.columns * Step(), index % m_layout.columns});
 }
 
 std::vector<Object*> ListBase::CellsInSight() const {
     std::vector<CellModel::Cell> shown;
-    for (const CellModel::Cell& cell : m_cells->cells)
+    for (const CellModel::Cell& cell : m_cells->All())
         if (cell.object && cell.index >= 0) shown.push_back(cell);
     std::sort(shown.begin(), shown.end(), [](const auto& a, const auto& b) { return a.index < b.index; });
     std::vector<Object*> objects;

@@ -8,6 +8,8 @@
 
 namespace engine {
 
+class CellModel;
+
 /// How the cells of a list are laid out.
 struct ListLayout {
     double cellSize = 100;  ///< length of a row along the way it scrolls
@@ -18,8 +20,8 @@ struct ListLayout {
 
 /// The part of List that doesn't depend on what is listed: which cells are in sight, and where.
 ///
-/// A cell stays the same object and takes another item as the list scrolls, so that there are never more cells than
-/// fit into sight, whatever the number of items.
+/// A cell stays the same object and takes another item as the list scrolls, so that there are never more
+/// cells than fit into sight, whatever the number of items.
 class ListBase : public Control {
     Q_OBJECT
     Q_PROPERTY(QAbstractItemModel* cells READ Cells CONSTANT)
@@ -33,6 +35,7 @@ class ListBase : public Control {
 
 public:
     ListBase(Component* owner, const QString& name, const ListLayout& layout, Need need);
+    ListBase(Control* whole, const QString& name, const ListLayout& layout, Need need);
     ~ListBase() override;
 
     virtual int Count() const = 0;
@@ -42,7 +45,8 @@ public:
     /// Brings a row to a place of the window at once: 0 its start, 0.5 the middle, 1 its end.
     void ScrollTo(int index, double alignment = 0.5);
     void ScrollToStart() { SetOffset(0); }
-    /// How much of the way is done: 0 at the start, 1 at the end, which a list that fits into sight shows as well.
+    /// How much of the way is done: 0 at the start, 1 at the end, which a list that fits into sight shows as
+    /// well.
     double Progress() const;
 
     const ListLayout& Layout() const { return m_layout; }
@@ -71,7 +75,6 @@ protected:
     std::vector<Object*> CellsInSight() const;
 
 private:
-    class CellModel;
     struct Jump {
         int index;
         double alignment;
@@ -80,12 +83,18 @@ private:
     double Step() const { return m_layout.cellSize + m_layout.spacing; }
     void SetOffset(double offset);
     void PlaceCells(bool bindAll);
+    void PlaceOnce(bool bindAll);
+    void MakeCells(int count);
+    void Give(int place, int index);
 
     ListLayout m_layout;
     std::unique_ptr<CellModel> m_cells;
     double m_windowLength = 1000;  ///< until a view tells its own
     double m_offset = 0;
-    std::optional<Jump> m_jump;  ///< the last one, until the player scrolls: the window may get its length later
+    bool m_placing = false;
+    bool m_outdated = false;  ///< a cell changed the list while it was being filled
+    std::optional<Jump>
+        m_jump;  ///< the last one, until the player scrolls: the window may get its length later
 };
 
 }  // namespace engine

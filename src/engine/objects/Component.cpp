@@ -1,6 +1,7 @@
 #include "engine/objects/Component.h"
 
 #include "engine/World.h"
+#include "engine/controls/Control.h"
 #include "engine/objects/Object.h"
 
 namespace engine {
@@ -9,11 +10,21 @@ Component::Component() : m_owner(Object::s_receiving) {
     Q_ASSERT_X(m_owner, "Component", "components are made by Object::Add");
 }
 
-Scene& Component::GetScene() const { return m_owner->GetScene(); }
+Component::~Component() {
+    for (Control* control : m_controls) control->m_owner = nullptr;  // those that somebody else holds
+}
 
-const GameClock& Component::Clock() const { return GetScene().Clock(); }
+Scene& Component::GetScene() const {
+    return m_owner->GetScene();
+}
 
-bool Component::IsActive() const { return m_enabled && !IsDestroyed() && m_owner->IsActiveInScene(); }
+const GameClock& Component::Clock() const {
+    return GetScene().Clock();
+}
+
+bool Component::IsActive() const {
+    return m_enabled && !IsDestroyed() && m_owner->IsActiveInScene();
+}
 
 void Component::SetEnabled(bool enabled) {
     if (m_enabled == enabled) return;
@@ -31,7 +42,9 @@ void Component::StopRoutine(RoutineHandle& handle) {
     handle = {};
 }
 
-void Component::StopAllRoutines() { World::Current().routines.StopAllOf(this); }
+void Component::StopAllRoutines() {
+    World::Current().routines.StopAllOf(this);
+}
 
 TimerHandle Component::After(double seconds, std::function<void()> action, TimeKind kind) {
     return World::Current().timers.Add(this, seconds, 0, kind, std::move(action));

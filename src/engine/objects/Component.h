@@ -23,7 +23,7 @@ class Scene;
 class Component : public Referable {
 public:
     Component();  ///< only Object::Add makes components
-    ~Component() override = default;
+    ~Component() override;
 
     Object& Owner() const { return *m_owner; }
     Scene& GetScene() const;
@@ -50,6 +50,8 @@ public:
     virtual void OnEnabled() {}
     virtual void OnStarted() {}
     virtual void OnUpdate() {}
+    virtual void OnLateUpdate() {
+    }  ///< after all updates, routines and tweens: for what follows something else
     virtual void OnFixedStep() {}
     virtual void OnDisabled() {}
     virtual void OnDestroyed() {}

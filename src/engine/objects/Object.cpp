@@ -11,7 +11,8 @@ namespace engine {
 
 thread_local Object* Object::s_receiving = nullptr;
 
-Object::Object(const QString& name, Scene& scene, Object* parent) : m_name(name), m_scene(&scene), m_parent(parent) {}
+Object::Object(const QString& name, Scene& scene, Object* parent)
+    : m_name(name), m_scene(&scene), m_parent(parent) {}
 
 Object::~Object() = default;
 
@@ -34,14 +35,17 @@ std::vector<std::unique_ptr<Object>>& Object::Siblings() const {
 void Object::SetParent(Object* parent) {
     if (parent == m_parent) return;
     auto& old = Siblings();
-    auto self = std::find_if(old.begin(), old.end(), [this](const auto& object) { return object.get() == this; });
+    auto self =
+        std::find_if(old.begin(), old.end(), [this](const auto& object) { return object.get() == this; });
     std::unique_ptr<Object> moving = std::move(*self);
     old.erase(self);
-    m_parent = parent;
+    Object* const former = std::exchange(m_parent, parent);
     if (parent) EnterScene(parent->GetScene());
     Siblings().push_back(std::move(moving));
+    if (former) former->changed.Dispatch();
     RefreshActivity();
     View::TreeChanged(*this);
+    TellChanged();
 }
 
 std::vector<Object*> Object::Children() const {
@@ -73,7 +77,8 @@ int Object::SiblingIndex() const {
 
 void Object::SetSiblingIndex(int index) {
     auto& siblings = Siblings();
-    auto self = std::find_if(siblings.begin(), siblings.end(), [this](const auto& o) { return o.get() == this; });
+    auto self =
+        std::find_if(siblings.begin(), siblings.end(), [this](const auto& o) { return o.get() == this; });
     std::unique_ptr<Object> moving = std::move(*self);
     siblings.erase(self);
     auto place = siblings.begin();
@@ -81,9 +86,23 @@ void Object::SetSiblingIndex(int index) {
         if (!(*place)->IsDestroyed()) ++before;
     siblings.insert(place, std::move(moving));
     View::TreeChanged(*this);
+    TellChanged();
 }
 
-void Object::MoveLast() { SetSiblingIndex(int(Siblings().size())); }
+void Object::MoveLast() {
+    SetSiblingIndex(int(Siblings().size()));
+}
+
+void Object::Attach(Component* component) {
+    m_components.emplace_back(component);
+    RefreshActivity();
+    TellChanged();
+}
+
+void Object::TellChanged() {
+    changed.Dispatch();
+    if (m_parent) m_parent->changed.Dispatch();
+}
 
 void Object::EnterScene(Scene& scene) {
     m_scene = &scene;
@@ -94,6 +113,7 @@ void Object::SetActive(bool active) {
     if (m_active == active) return;
     m_active = active;
     RefreshActivity();
+    TellChanged();
 }
 
 bool Object::IsActiveInScene() const {
@@ -149,6 +169,7 @@ void Object::Destroy() {
     if (IsDestroyed()) return;
     EndAll();
     World::Current().DestroyAtFrameEnd(*this);
+    TellChanged();
 }
 
 void Object::DestroyChildren() {

@@ -7,6 +7,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/Signals.h"
 #include "engine/objects/Component.h"
 
 namespace engine {
@@ -70,6 +71,10 @@ public:
     /// All controls of all components by name, for the views.
     QVariantMap ControlsByName() const;
 
+    // For the controls that show objects.
+    Signal<> changed;          ///< it or a child was shown, hidden, moved, destroyed or given a component
+    Signal<> controlsChanged;  ///< before a frame is drawn: it has other controls than before
+
 private:
     friend class Component;
     friend class Scene;
@@ -79,6 +84,8 @@ private:
     Object(const QString& name, Scene& scene, Object* parent);
 
     std::vector<std::unique_ptr<Object>>& Siblings() const;
+    void Attach(Component* component);
+    void TellChanged();
     void EnterScene(Scene& scene);
     void RefreshActivity();  ///< runs the created, enabled and disabled hooks that are due
     void CreateComponents(bool shown);
@@ -102,8 +109,7 @@ T& Object::Add(Arguments&&... arguments) {
     Object* const outer = std::exchange(s_receiving, this);
     T* const component = new T(std::forward<Arguments>(arguments)...);
     s_receiving = outer;
-    m_components.emplace_back(component);
-    RefreshActivity();
+    Attach(component);
     return *component;
 }
 
@@ -126,7 +132,8 @@ template <class T>
 std::vector<T*> Object::GetAllInChildren() const {
     std::vector<T*> all;
     for (const auto& component : m_components)
-        if (auto* found = dynamic_cast<T*>(component.get()); found && !component->IsDestroyed()) all.push_back(found);
+        if (auto* found = dynamic_cast<T*>(component.get()); found && !component->IsDestroyed())
+            all.push_back(found);
     for (Object* child : Children()) {
         const std::vector<T*> below = child->GetAllInChildren<T>();
         all.insert(all.end(), below.begin(), below.end());

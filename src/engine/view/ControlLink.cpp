@@ -1,7 +1,6 @@
 #include "engine/view/ControlLink.h"
 
-#include <QQmlComponent>
-#include <QQmlEngine>
+#include <QMatrix4x4>
 
 #include "engine/view/QuickViewHost.h"
 
@@ -18,15 +17,12 @@ void LayOut(QQuickItem& item) {
 }  // namespace
 
 ControlLink::~ControlLink() {
-    if (m_control) m_control->SetView(nullptr);
+    Release();
 }
 
 void ControlLink::SetControl(QObject* control) {
     if (m_control == control) return;
-    if (m_control) {
-        m_control->SetView(nullptr);
-        m_control->disconnect(this);
-    }
+    Release();
     m_control = qobject_cast<Control*>(control);
     if (m_control) connect(m_control, &Control::placementChanged, this, &ControlLink::Apply);
     Apply();
@@ -39,13 +35,14 @@ void ControlLink::SetItem(QQuickItem* item) {
     Q_EMIT changed();
 }
 
-QObject* ControlLink::Shift() const {
-    if (!m_shift) {
-        QQmlComponent translate(qmlEngine(this));
-        translate.setData("import QtQuick\nTranslate {}", {});
-        m_shift.reset(translate.create());
-    }
-    return m_shift.get();
+void ControlLink::applyTo(QMatrix4x4* matrix) const {
+    if (!m_shift.isNull()) matrix->translate(m_shift.x(), m_shift.y());
+}
+
+void ControlLink::Release() {
+    if (!m_control) return;
+    if (m_control->GetView() == this) m_control->SetView(nullptr);  // unless another shows it by now
+    m_control->disconnect(this);
 }
 
 void ControlLink::Apply() {
@@ -57,10 +54,7 @@ void ControlLink::Apply() {
     m_item->setRotation(m_control->Rotation());
     m_faded |= m_control->Alpha() != 1;  // until then the looks may fade the item themselves
     if (m_faded) m_item->setOpacity(m_control->Alpha());
-    if (m_shift || !m_control->Position().isNull()) {
-        Shift()->setProperty("x", m_control->X());
-        Shift()->setProperty("y", m_control->Y());
-    }
+    if (std::exchange(m_shift, m_control->Position()) != m_control->Position()) update();
     const bool sized = m_control->Width() >= 0 || m_control->Height() >= 0;
     if (m_control->Width() >= 0) m_item->setWidth(m_control->Width());
     if (m_control->Height() >= 0) m_item->setHeight(m_control->Height());
@@ -75,7 +69,7 @@ QRectF ControlLink::ScreenRect() const {
     // In the units of the game's screen, whatever the window's size.
     const QQuickItem* screen = m_item;
     while (screen && screen->objectName() != QuickViewHost::RootName) screen = screen->parentItem();
-    return screen ? m_item->mapRectToItem(screen, m_item->boundingRect()) : QRectF();
+    return screen ? m_item->mapRectToItem(screen, QRectF({}, m_item->size())) : QRectF();
 }
 
 void ControlLink::LayOutNow() const {

@@ -2,18 +2,18 @@
 
 #include <QPointer>
 #include <QQuickItem>
-#include <memory>
 
 #include "engine/controls/Control.h"
 
 namespace engine {
 
-/// Ties a picture to its control: shows, hides, fades, turns and sizes the item as the control says, and tells the
-/// control where the item stands. The item takes `shift` as its transform, which moves it from its place.
+/// Ties a picture to its control: shows, hides, fades, turns and sizes the item as the control says, and
+/// tells the control where the item stands. The item takes `shift` as its transform, which moves it from its
+/// place.
 ///
 ///     Text { id: label; required property QtObject control
 ///            transform: link.shift; ControlLink { id: link; control: label.control; item: label } }
-class ControlLink : public QObject, public ControlView {
+class ControlLink : public QQuickTransform, public ControlView {
     Q_OBJECT
     Q_PROPERTY(QObject* control READ GetControl WRITE SetControl NOTIFY changed)
     Q_PROPERTY(QQuickItem* item READ Item WRITE SetItem NOTIFY changed)
@@ -26,7 +26,8 @@ public:
     void SetControl(QObject* control);
     QQuickItem* Item() const { return m_item; }
     void SetItem(QQuickItem* item);
-    QObject* Shift() const;
+    QObject* Shift() { return this; }
+    void applyTo(QMatrix4x4* matrix) const override;
 
     QRectF ScreenRect() const override;
     void LayOutNow() const override;
@@ -36,10 +37,11 @@ Q_SIGNALS:
 
 private:
     void Apply();
+    void Release();
 
     QPointer<Control> m_control;
     QPointer<QQuickItem> m_item;
-    mutable std::unique_ptr<QObject> m_shift;
+    QPointF m_shift;
     bool m_sized = false;
     bool m_faded = false;
 };

@@ -45,7 +45,9 @@ QuickViewHost::QuickViewHost(World& world) : m_world(world), m_root(std::make_un
     m_world.views = this;
 }
 
-QuickViewHost::~QuickViewHost() { Close(); }
+QuickViewHost::~QuickViewHost() {
+    Close();
+}
 
 void QuickViewHost::Close() {
     m_world.views = nullptr;
@@ -59,7 +61,8 @@ void QuickViewHost::FitInto(QSizeF window) {
 }
 
 void QuickViewHost::Show(View& view) {
-    // Many a window is made only to wait for its turn: it gets its picture when it is still there at the frame's end.
+    // Many a window is made only to wait for its turn: it gets its picture when it is still there at the
+    // frame's end.
     if (QObject* picture = m_pictures.value(&view.Owner()))
         picture->setProperty("visible", true);
     else
@@ -79,6 +82,19 @@ void QuickViewHost::Reorder(Object& object) {
     for (View* view : object.GetAllInChildren<View>())
         if (QObject* picture = m_pictures.value(&view->Owner())) Place(*view, picture);
     m_unsorted = true;
+}
+
+void QuickViewHost::Refresh(Object& object) {
+    // Not at once: a new control is still being constructed.
+    const bool isShown = m_pictures.contains(&object) || object.controlsChanged.HasListeners();
+    if (isShown && std::ranges::count(m_outdated, Ref(&object)) == 0) m_outdated.push_back(&object);
+}
+
+void QuickViewHost::ShowControls(Object& object) {
+    if (QObject* picture = m_pictures.value(&object)) picture->setProperty("screen", object.ControlsByName());
+    object.controlsChanged.Dispatch();
+    for (Component* component : object.Components())
+        for (Control* control : component->Controls()) Q_EMIT control->partsChanged();
 }
 
 void QuickViewHost::Create(View& view) {
@@ -122,6 +138,8 @@ void QuickViewHost::Place(View& view, QObject* picture) {
 }
 
 void QuickViewHost::Draw() {
+    for (const Ref<Object>& object : std::exchange(m_outdated, {}))
+        if (object) ShowControls(*object);
     while (!m_new.empty())  // making one may bring more: lists make their cells
         for (const Ref<View>& view : std::exchange(m_new, {}))
             if (view && view->IsActive() && !m_pictures.contains(&view->Owner())) Create(*view);

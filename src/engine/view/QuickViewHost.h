@@ -10,8 +10,8 @@
 
 namespace engine {
 
-/// Shows the views of the running game as Qt Quick items below one root item. The root is at least 1920 x 1080
-/// units large, whatever the window's size.
+/// Shows the views of the running game as Qt Quick items below one root item. The root is at least 1920 x
+/// 1080 units large, whatever the window's size.
 class QuickViewHost : public QObject, public ViewHost {
 public:
     explicit QuickViewHost(World& world);
@@ -30,10 +30,12 @@ public:
     void Hide(View& view) override;
     void Remove(View& view) override;
     void Reorder(Object& object) override;
+    void Refresh(Object& object) override;
     void Draw() override;
 
 private:
     void Create(View& view);
+    void ShowControls(Object& object);
     QObject* PictureAbove(const Object& object) const;
     void Place(View& view, QObject* picture);
     void Sort(Object& object, int& place);
@@ -42,7 +44,8 @@ private:
     QQmlEngine m_engine;
     std::unique_ptr<QQuickItem> m_root;
     QHash<const Object*, QObject*> m_pictures;
-    std::vector<Ref<View>> m_new;  ///< shown since the last frame, without a picture yet
+    std::vector<Ref<View>> m_new;         ///< shown since the last frame, without a picture yet
+    std::vector<Ref<Object>> m_outdated;  ///< shown with other controls than they have now
     QStringList m_warnings;
     bool m_unsorted = false;
 };

@@ -40,6 +40,7 @@ Item {
 
         Repeater {
             model: root.control.cells
+            onItemRemoved: (index, item) => item.active = false  // at once: its bindings must not see the controls go
             delegate: Loader {
                 required property var cell  // seen by the delegate, as its context
                 required property real cellOffset
