@@ -43,6 +43,21 @@ QList<Trovenna::HorseAbility> AbilitiesOf(const Horse& horse) {
     return abilities;
 }
 
+/// "STORM_GUARD_HEAD" reads "Storm Guard Head".
+QString TitleOf(const QString& model) {
+    QStringList words = model.toLower().split('_', Qt::SkipEmptyParts);
+    for (QString& word : words) word[0] = word[0].toUpper();
+    return words.join(' ');
+}
+
+/// The set whose three pieces of armour a horse wears, if any.
+QString SetOf(const QStringList& outfit) {
+    const QString set = outfit.value(0).section('_', 0, -2);
+    const bool isWhole =
+        outfit.contains(set + "_HEAD") && outfit.contains(set + "_BODY") && outfit.contains(set + "_LEG");
+    return isWhole ? TitleOf(set) : QString();
+}
+
 }  // namespace
 
 Trovenna::User Cards::User(const Account& account) const {
@@ -87,6 +102,52 @@ QString Cards::Avatar(const Horse& horse) const {
     return m_game.files.AddressOf(QString("pictures/horses/horse_%1.png").arg((horse.bloodline - 1) % 8 + 1));
 }
 
+QList<Trovenna::WeaponData> Cards::Worn(const QStringList& outfit) const {
+    QList<Trovenna::WeaponData> worn;
+    for (const QString& model : outfit) {
+        const QString part = model.section('_', -1);
+        Trovenna::WeaponData& item = worn.emplaceBack();
+        item.id = item.item_token = int(worn.size());
+        item.active = true;
+        item.name = TitleOf(model);
+        item.model_name = model;
+        item.body_part = part == "HEAD" || part == "BODY" || part == "LEG" ? part : "SKIN";
+        item.img = m_game.files.AddressOf("pictures/items/" + item.body_part + ".png");
+    }
+    return worn;
+}
+
+Horse Cards::Before(const Race& race, Horse horse) const {
+    horse.career -= m_game.state.races.CareerSince(horse.id, race.startAt);
+    return horse;
+}
+
+Trovenna::RaceConditionsInfo Cards::Conditions(const Race& race) {
+    using enum Factor;
+    return {race.IsOff(Field),     race.IsOff(Distance), race.IsOff(Weather), race.IsOff(Characteristic),
+            race.IsOff(Attribute), race.IsOff(Doping),   race.IsOff(Armor),   race.IsOff(Skin)};
+}
+
+QList<Trovenna::JackpotRaceInfo> Cards::Jackpots(const Race& race) {
+    if (!race.jackpot) return {};
+    const Trovenna::JackpotRaceRewardSumInfo coins{
+        .amount = RaceResults::Jackpot, .id = 1, .item_type = RaceResults::JackpotCurrency};
+    return {{.position = 1, .reward_package = {1, "JACKPOT_WINNER"}, .rewards_details = {coins}}};
+}
+
+Trovenna::RaceAuthorUser Cards::Author(const Race& race) const {
+    const auto author = m_game.state.accounts.Find(race.authorId);
+    if (!author) return {};
+    return {m_game.files.AddressOf(author->avatar), author->id, author->name, author->address};
+}
+
+Trovenna::GuildCreateRaceDescriptionInfo Cards::Host(const Race& race) const {
+    const Guild guild = m_game.state.guilds.Find(race.guildId);
+    const QString avatar = m_game.files.AddressOf(guild.avatar);
+    return {
+        .id = guild.id, .avatar = avatar, .guild_tag = guild.tag, .name = guild.name, .sub_avatar = avatar};
+}
+
 Trovenna::Horse Cards::InGate(const Horse& horse) const {
     const Account owner = m_game.state.accounts.Find(horse.ownerId).value();
     Trovenna::Horse card;
@@ -102,6 +163,7 @@ Trovenna::Horse Cards::InGate(const Horse& horse) const {
     card.bloodline = BloodLine(horse.bloodline);
     card.career = CareerOf(horse.career);
     card.guild = GuildOf(owner);
+    card.weapon_items_equipped = Worn(horse.outfit);
     return card;
 }
 
@@ -138,6 +200,9 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
             {Horse::StatNames[i], horse.stats[i], horse.stats[i], RankOf(horse.stats[i])});
     for (const Entry& past : m_game.state.races.Past(horse.id, 5, 1)) card.last_races_position << past.place;
     card.body_pattern = "BODY_" + QString::number(horse.pattern);
+    card.hair_color = horse.hair;
+    card.weapon_items_equipped = Worn(horse.outfit);
+    card.item_set.set_name = SetOf(horse.outfit);
     card.user = User(owner);
     card.owner = Owner(owner);
     card.guild = GuildOf(owner);

@@ -18,6 +18,16 @@ public:
 
     QString Avatar(const Horse& horse) const;
 
+    QList<Trovenna::WeaponData> Worn(const QStringList& outfit) const;
+
+    /// The horse with the career that it had when the race started.
+    Horse Before(const Race& race, Horse horse) const;
+
+    static Trovenna::RaceConditionsInfo Conditions(const Race& race);
+    static QList<Trovenna::JackpotRaceInfo> Jackpots(const Race& race);
+    Trovenna::RaceAuthorUser Author(const Race& race) const;
+    Trovenna::GuildCreateRaceDescriptionInfo Host(const Race& race) const;
+
     Trovenna::Horse InGate(const Horse& horse) const;
     Trovenna::HorseDetailData Detail(const Horse& horse) const;
 

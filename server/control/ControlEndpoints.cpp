@@ -36,6 +36,21 @@ Faults::Forced ReadForced(const QJsonObject& orders) {
     return forced;
 }
 
+RaceCalendar::Wish ReadWish(Game& game, const QJsonObject& orders) {
+    RaceCalendar::Wish wish;
+    wish.startsIn = qint64(std::clamp(orders["startsIn"].toDouble(80), -3600., 3600.) * 1000);
+    wish.course = orders["course"].toString(wish.course);
+    wish.weather = orders["weather"].toString(wish.weather);
+    wish.distance = std::clamp(orders["distance"].toInt(wish.distance), 400, 4000);
+    wish.horses = std::clamp(orders["horses"].toInt(wish.horses), 1, 12);
+    wish.jackpot = orders["jackpot"].toBool();
+    wish.isSpecial = orders["special"].toBool();
+    if (const auto player = game.state.accounts.FindByEmail(orders["player"].toString("nobody")))
+        for (const Horse& horse : game.state.horses.OwnedBy(player->id))
+            if (!game.state.races.IsEntered(horse.id)) wish.horse = horse;
+    return wish;
+}
+
 const Answer Done{200, "{}"};
 
 }  // namespace
@@ -93,6 +108,12 @@ void AddControlEndpoints(Router& router, Game& game, Faults& faults, SockJsPort&
         if (pace < 0.1 || pace > 10) throw Refusal{400, "\"pace\" must lie between 0.1 and 10."};
         game.calendar.SetPace(pace, game.clock.Now());
     });
+    router.Add({{"POST", "/control/races/new",
+                 [&](const Request& request) {
+                     const int id = game.calendar.Hold(ReadWish(game, Orders(request)), game.clock.Now());
+                     return Answer{200, TextOf(QJsonObject{{"id", id}})};
+                 },
+                 Access::Anyone}});
     add("POST", "/races/{0}/next", [&](const Request& request, const QJsonObject&) {
         const auto race = game.state.races.Find(request.Id(0));
         if (!race || race->status >= RaceStatus::Result) throw Refusal{400, "There is no such race to come."};

@@ -32,7 +32,8 @@ public:
         detail.racing_class = {race.racingClass, NameOfClass(race.racingClass)};
         detail.distance = {race.distance, race.distance};
         detail.field_type = {race.field == "TURF" ? 1 : 2, race.field};
-        detail.racecourse_type = race.region;
+        detail.racecourse_type = race.course;
+        detail.jackpot_detail = Cards::Jackpots(race);
         detail.start_type = "START_AT";
         detail.finished_at = race.schedulingAt;
         detail.current_time = m_now;
@@ -62,12 +63,15 @@ private:
         sheet.protected_race = !race.password.isEmpty();
         sheet.jackpot = race.jackpot;
         sheet.public_at = race.openAt;
-        sheet.start_at = sheet.real_start_at = race.startAt;
+        sheet.start_at = race.startAt;
+        sheet.real_start_at = race.GatesOpenAt();
         sheet.end_at = sheet.close_at = race.endAt;
         sheet.count_down = qMax(0LL, race.startAt - m_now);
-        if (const auto author = m_game.state.accounts.Find(race.authorId))
-            sheet.author = {m_game.files.AddressOf(author->avatar), author->id, author->name,
-                            author->address};
+        sheet.race_no = QString::number((race.id - 1) % 12 + 1) + "R";  // twelve make a meeting
+        sheet.special_race = race.isSpecial;
+        sheet.race_conditions = Cards::Conditions(race);
+        sheet.author = Cards(m_game).Author(race);
+        sheet.guild = Cards(m_game).Host(race);
     }
 
     void FillGates(const Race& race, const QList<Entry>& entries, Trovenna::RaceDetailData& detail) const {
@@ -195,20 +199,6 @@ void AddRaceEndpoints(Router& router, Game& game) {
              game.calendar.Gates().Withdraw(FindRace(game, request.arguments[0]), request.account.id,
                                             game.clock.Now());
              return Accept(Trovenna::MessageResponse{200});
-         }},
-
-        {"GET", "/races/{0}/reveal-positions",
-         [&game](const Request& request) {
-             const Race race = FindRace(game, request.arguments[0]);
-             if (race.status != RaceStatus::Result) throw Refusal{400, "The result isn't known yet."};
-             Trovenna::RevealPositionsResponse response{200, {}};
-             for (const Entry& entry : game.state.races.Entries(race.id)) {
-                 response.data.race_positions.append({entry.place, entry.horseId, NameOfGate(entry.gate)});
-                 if (entry.place == 1) response.data.winner = response.data.race_positions.last();
-             }
-             const auto best = game.state.races.Best(race);
-             response.data.reward_winner = {race.jackpot, best && best->raceId == race.id};
-             return Accept(response);
          }},
 
         {"GET", "/master-data/race-type",

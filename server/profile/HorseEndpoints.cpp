@@ -5,6 +5,7 @@
 #include "api/records/NewRecordRecords.h"
 #include "server/Cards.h"
 #include "server/http/Paging.h"
+#include "server/hub/RaceEndpoints.h"
 
 namespace server {
 
@@ -117,7 +118,8 @@ void AddHorseEndpoints(Router& router, Game& game) {
          }},
         {"GET", "/horse/{0}/race/{1}",
          [&game](const Request& request) {
-             const Horse horse = FindHorse(game, request.arguments[0]);
+             const Horse horse = Cards(game).Before(FindRace(game, request.arguments[1]),
+                                                    FindHorse(game, request.arguments[0]));
              return Accept(Trovenna::HorseDetailResponse{200, Cards(game).Detail(horse)});
          }},
         {"GET", "/horse/{0}/career", [&game](const Request& request) { return ShowCareer(game, request); }},

@@ -16,14 +16,15 @@ Horses::Horses(Database& database) : m_database(database) {
         " name TEXT, gender TEXT, region TEXT, racing_class INTEGER, level INTEGER, experience INTEGER,"
         " points INTEGER, bloodline INTEGER, characteristic INTEGER, run_type INTEGER, pattern INTEGER,"
         " speed INTEGER, stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER,"
-        " races INTEGER, first INTEGER, second INTEGER, third INTEGER)");
+        " races INTEGER, first INTEGER, second INTEGER, third INTEGER, hair TEXT, outfit TEXT)");
     database.Run("CREATE INDEX IF NOT EXISTS horses_by_owner ON horses (owner_id)");
 }
 
 int Horses::Add(const Horse& horse) {
     const Horse::Stats& stats = horse.stats;
     return m_database.Insert(
-        "INSERT INTO horses VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        "INSERT INTO horses VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, "
+        "?, ?)",
         {horse.ownerId,
          horse.name,
          horse.gender,
@@ -45,7 +46,9 @@ int Horses::Add(const Horse& horse) {
          horse.career.races,
          horse.career.first,
          horse.career.second,
-         horse.career.third});
+         horse.career.third,
+         horse.hair,
+         horse.outfit.join(',')});
 }
 
 void Horses::Save(const Horse& horse) {
@@ -91,6 +94,8 @@ QList<Horse> Horses::ListWhere(const QString& rest, const QVariantList& values) 
         for (int* number :
              {&horse.career.races, &horse.career.first, &horse.career.second, &horse.career.third})
             *number = next().toInt();
+        horse.hair = next().toString();
+        horse.outfit = next().toString().split(',', Qt::SkipEmptyParts);
         horses.append(horse);
     }
     return horses;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QStringList>
 #include <array>
 
 #include "server/state/Database.h"
@@ -12,6 +13,9 @@ struct Career {
 
     int Wins() const { return first + second + third; }  // the places that count as won
     Career& operator+=(const Career& other);
+    Career& operator-=(const Career& other) {
+        return *this += {-other.races, -other.first, -other.second, -other.third};
+    }
 };
 
 struct Horse {
@@ -33,6 +37,8 @@ struct Horse {
     int characteristic = 1;
     int runType = 1;
     int pattern = 1;
+    QString hair;        // WHITE or BLACK; empty: as its bloodline has it
+    QStringList outfit;  // model names of what it wears, such as STORM_GUARD_HEAD
     Stats stats{};
     Career career;
 };

@@ -23,9 +23,9 @@ LiveRaces::LiveRaces(Races& races, RaceRuns& runs, StompBroker& broker, const Fi
     broker.OnSend("/app/live-race/current-data",
                   [this](const QString& body, const StompBroker::Publish& publish) {
                       const auto race = m_races.Find(body.trimmed().toInt());
-                      if (race && race->status == RaceStatus::Live)
+                      if (race && race->status == RaceStatus::Live && m_now >= race->GatesOpenAt())
                           publish("/user/topic/live-race/current-data/" + QString::number(race->id),
-                                  Frame(*race, int((m_now - race->startAt) / FrameLength)));
+                                  Frame(*race, FrameAt(*race, m_now)));
                   });
 }
 
@@ -33,12 +33,23 @@ void LiveRaces::AdvanceTo(qint64 now) {
     const qint64 before = std::exchange(m_now, now);
     if (before == 0) return;
     for (const Race& race : m_races.Unfinished()) {
-        const QString topic = "/topic/live-race/" + QString::number(race.id);
-        if (race.startAt > now || !m_broker.HasSubscriber(topic)) continue;
-        const int first = before < race.startAt ? 0 : int((before - race.startAt) / FrameLength) + 1;
-        const int last = int((now - race.startAt) / FrameLength);
-        for (int frame = first; frame <= last; ++frame) m_broker.PublishToAll(topic, Frame(race, frame));
+        const QString topic =
+            (race.isSpecial ? "/topic/live-special-race/" : "/topic/live-race/") + QString::number(race.id);
+        if (!m_broker.HasSubscriber(topic)) continue;
+        const int last = FrameAt(race, now);
+        for (int frame = FrameAt(race, before) + 1; frame <= last; ++frame)
+            m_broker.PublishToAll(topic, Frame(race, frame));
     }
+}
+
+int LiveRaces::LastFrame(const RaceRun& run) {
+    constexpr int Grace = 5000;
+    return (run.LastFinish() + Grace + FrameLength - 1) / FrameLength;
+}
+
+int LiveRaces::FrameAt(const Race& race, qint64 time) {
+    if (time < race.GatesOpenAt()) return -1;
+    return int(qMin<qint64>((time - race.GatesOpenAt()) / FrameLength, LastFrame(*m_runs.Of(race))));
 }
 
 LiveRaces::Steps LiveRaces::StepsOf(const RaceRun::Runner& runner, int from, int to) {
@@ -77,7 +88,7 @@ QByteArray LiveRaces::Frame(const Race& race, int frame) {
         {"frame", frame},
         {"currentTime", time},
         {"positions", positions},
-        {"lastFrame", time + FrameLength > run->Duration()},
+        {"lastFrame", frame >= LastFrame(*run)},
         {"horseStepsUrl", m_files.AddressOf(QString("races/%1/steps/%2").arg(race.id).arg(frame))}};
     return QJsonDocument(data).toJson(QJsonDocument::Compact);
 }

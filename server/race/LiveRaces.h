@@ -19,6 +19,9 @@ public:
     /// Sends the frames that were due since the last call.
     void AdvanceTo(qint64 now);
 
+    /// The frame that ends the race. It leaves a viewer who lags the time to see the last horse finish.
+    static int LastFrame(const RaceRun& run);
+
     /// One horse's steps between two moments of the race.
     static Steps StepsOf(const RaceRun::Runner& runner, int from, int to);
 
@@ -26,6 +29,7 @@ public:
     QByteArray StepFile(const Race& race, int frame);
 
 private:
+    int FrameAt(const Race& race, qint64 time);  // -1 before the first
     QByteArray Frame(const Race& race, int frame);
 
     Races& m_races;

@@ -28,7 +28,21 @@ public:
     /// Lets the race's next status begin at once.
     void Hurry(Race race, qint64 now);
 
+    /// A race beside the calendar, as a tester wants it.
+    struct Wish {
+        qint64 startsIn = 80'000;  // until the gates open; below 0 it is running, or over
+        QString course = "TOKYO";
+        QString weather = "CLEAR";
+        int distance = 1200;
+        int horses = 12;
+        bool jackpot = false;
+        bool isSpecial = false;
+        std::optional<Horse> horse;  // a player's, to run in it
+    };
+    int Hold(const Wish& wish, qint64 now);  // gives its id
+
 private:
+    qint64 EndOf(const Race& race);
     void Plan(qint64 now);
     Race NewRace(qint64 startAt);
     void FillGates(const Race& race, qint64 now);
@@ -42,6 +56,7 @@ private:
     RaceGates m_gates;
     RaceResults m_results;
     double m_pace = 1;
+    int m_planned = 0;
     qint64 m_now = 0;
     qint64 m_lastStart = 0;
 };

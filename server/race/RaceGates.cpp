@@ -75,6 +75,7 @@ void RaceGates::Take(const Race& race, const Horse& horse, int gate, int registe
                       .gate = gate,
                       .runType = horse.runType,
                       .stats = horse.stats,
+                      .outfit = horse.outfit,
                       .enteredAt = now};
     m_races.AddEntry(entry);
     m_accounts.Pay(horse.ownerId, Accounts::Purse::InGame, FeeCurrency, -race.entryFee);

@@ -11,18 +11,27 @@ QString RaceResults::CurrencyOf(const Race& race) {
     return race.entryFee > 0 ? "TALIN_NEW" : "ORVA_NEW";
 }
 
-void RaceResults::Settle(const Race& race, const RaceRun& run) {
+QList<Entry> RaceResults::Outcome(const Race& race, const RaceRun& run) {
+    QList<Entry> entries(run.Runners().size());
     for (const RaceRun::Runner& runner : run.Runners()) {
-        Entry entry = runner.entry;
+        Entry& entry = entries[runner.entry.place - 1] = runner.entry;
+        entry.prize = PrizesOf(race).value(entry.place - 1);
+        entry.experience = qMax(10, 60 - 5 * entry.place);
+    }
+    return entries;
+}
+
+void RaceResults::Settle(const Race& race, const RaceRun& run) {
+    for (const Entry& entry : Outcome(race, run)) {
         Reward(race, entry);
         m_races.SaveEntry(entry);
         if (entry.place == 1) Announce(race, entry);
     }
 }
 
-void RaceResults::Reward(const Race& race, Entry& entry) {
-    entry.prize = PrizesOf(race).value(entry.place - 1);
-    entry.experience = qMax(10, 60 - 5 * entry.place);
+void RaceResults::Reward(const Race& race, const Entry& entry) {
+    if (race.jackpot && entry.place == 1)
+        m_accounts.Pay(entry.ownerId, Accounts::Purse::InGame, JackpotCurrency, Jackpot);
     m_accounts.Pay(entry.ownerId, Accounts::Purse::InGame, CurrencyOf(race), entry.prize);
 
     Horse horse = m_horses.Find(entry.horseId).value();

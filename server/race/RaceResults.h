@@ -18,10 +18,17 @@ public:
     /// What prizes are paid in.
     static QString CurrencyOf(const Race& race);
 
+    /// The jackpot of a jackpot race's winner.
+    static constexpr double Jackpot = 500;
+    static constexpr auto JackpotCurrency = "ORVA_NEW";
+
+    /// The horses of a race by their places, with what each has won.
+    static QList<Entry> Outcome(const Race& race, const RaceRun& run);
+
     void Settle(const Race& race, const RaceRun& run);
 
 private:
-    void Reward(const Race& race, Entry& entry);
+    void Reward(const Race& race, const Entry& entry);
     void Announce(const Race& race, const Entry& winner);
 
     Accounts& m_accounts;

@@ -10,7 +10,8 @@ namespace {
 
 constexpr float StepSeconds = RaceRun::StepLength / 1000.f;
 constexpr float SpurtLength = 400;  // metres before the finish line
-constexpr float RunOutSeconds = 3;  // how long a horse is still seen behind it
+constexpr float SurgeSeconds = 3.5;
+constexpr int RunOut = 3000;  // how many milliseconds the last horse is still seen behind it
 
 // How much of its pace a horse shows early and keeps for the end: front runner, stalker, closer, deep closer.
 struct Tactics {
@@ -33,6 +34,7 @@ public:
         m_unrest = 0.5f - 0.3f * stat(Horse::Iq);
         // A long way tires every horse; stamina says how much.
         m_tiring = (1.25f - 0.6f * stat(Horse::Stamina)) * m_distance / 2400;
+        m_surgeAt = 20 + 4 * Normal();
     }
 
     float TopSpeed() const { return m_top; }
@@ -44,7 +46,8 @@ public:
         const float wanted = WantedSpeed();
         const float change = std::clamp((wanted - speed) * 0.8f, -1.2f, m_strength);
         m_state.speed = std::max(0.f, speed + change * StepSeconds);
-        m_state.acceleration = change;
+        if (!m_state.spurt) m_state.speed = std::min(m_state.speed, m_top);
+        m_state.acceleration = (m_state.speed - speed) / StepSeconds;
         m_state.distance += (speed + m_state.speed) / 2 * StepSeconds;
         m_state.energy = std::max(0.f, 1 - 0.7f * m_tiring * m_state.distance / m_distance);
         m_state.spurt = m_state.distance >= m_distance - SpurtLength;
@@ -55,11 +58,18 @@ private:
     float WantedSpeed() {
         if (m_state.distance >= m_distance) return m_top * 0.75f;
         m_mood += (-m_mood * 0.05f) + m_unrest * 0.06f * Normal();
+        if (!m_state.spurt && IsSurging()) return m_top * 1.06f;
         const float done = m_state.distance / m_distance;
         const float pace = m_tactics.early + (m_tactics.late - m_tactics.early) * done;
         const float freshness = 1 - 0.05f * m_tiring * done;
         const float effort = m_state.spurt ? 0.985f * m_spirit : 0.95f;
         return m_top * pace * freshness * effort + m_mood;
+    }
+
+    /// Every now and then a horse tries for a better place, as fast as it can.
+    bool IsSurging() {
+        if (m_seconds > m_surgeAt + SurgeSeconds) m_surgeAt = m_seconds + 22 + 5 * Normal();
+        return m_seconds >= m_surgeAt;
     }
 
     float Normal() {
@@ -75,6 +85,7 @@ private:
     float m_top, m_strength, m_reaction, m_spirit, m_unrest, m_tiring;
     float m_seconds = 0;
     float m_mood = 0;
+    float m_surgeAt = 0;
     RaceRun::Step m_state{.energy = 1};
 };
 
@@ -84,20 +95,13 @@ int CrossingTime(const RaceRun::Step& before, const RaceRun::Step& after, int di
     return int(std::ceil((stepsBefore + part) * RaceRun::StepLength));
 }
 
-RaceRun::Runner Run(const Race& race, const Entry& entry, std::mt19937& chance) {
-    Galloper galloper(race, entry, chance);
+RaceRun::Runner RunToTheLine(Galloper& galloper, const Entry& entry, int distance) {
     RaceRun::Runner runner{
         .entry = entry, .topSpeed = galloper.TopSpeed(), .steps = {RaceRun::Step{.energy = 1}}};
-    runner.entry.time = 0;
-    int left = int(RunOutSeconds / StepSeconds);
-    while (left > 0) {
-        const RaceRun::Step before = runner.steps.last();
-        const RaceRun::Step step = galloper.Next();
-        if (runner.entry.time == 0 && step.distance >= race.distance)
-            runner.entry.time = CrossingTime(before, step, race.distance, int(runner.steps.size()) - 1);
-        if (runner.entry.time > 0) --left;
-        runner.steps.append(step);
-    }
+    QList<RaceRun::Step>& steps = runner.steps;
+    while (steps.last().distance < distance) steps.append(galloper.Next());
+    const int before = int(steps.size()) - 2;
+    runner.entry.time = CrossingTime(steps[before], steps.last(), distance, before);
     return runner;
 }
 
@@ -105,7 +109,12 @@ RaceRun::Runner Run(const Race& race, const Entry& entry, std::mt19937& chance) 
 
 RaceRun::RaceRun(const Race& race, const QList<Entry>& entries) {
     std::mt19937 chance(race.seed);
-    for (const Entry& entry : entries) m_runners.append(Run(race, entry, chance));
+    std::vector<Galloper> gallopers;
+    for (const Entry& entry : entries)
+        m_runners.append(RunToTheLine(gallopers.emplace_back(race, entry, chance), entry, race.distance));
+    const int steps = Duration() / StepLength;
+    for (int i = 0; i < m_runners.size(); ++i)
+        while (m_runners[i].steps.size() < steps) m_runners[i].steps.append(gallopers[i].Next());
 
     QList<Entry*> order;
     for (Runner& runner : m_runners) order.append(&runner.entry);
@@ -114,10 +123,14 @@ RaceRun::RaceRun(const Race& race, const QList<Entry>& entries) {
     for (int i = 0; i < order.size(); ++i) order[i]->place = i + 1;
 }
 
+int RaceRun::LastFinish() const {
+    int last = 0;
+    for (const Runner& runner : m_runners) last = std::max(last, runner.entry.time);
+    return last;
+}
+
 int RaceRun::Duration() const {
-    qsizetype steps = 0;
-    for (const Runner& runner : m_runners) steps = std::max(steps, runner.steps.size());
-    return int(steps) * StepLength;
+    return (LastFinish() + RunOut) / StepLength * StepLength;
 }
 
 }  // namespace server

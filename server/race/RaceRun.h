@@ -22,13 +22,15 @@ public:
     struct Runner {
         Entry entry;  // with place and time
         float topSpeed = 0;
-        QList<Step> steps;  // up to the end of the run-out behind the finish line
+        QList<Step> steps;  // until the last horse has run out behind the finish line
     };
 
     RaceRun(const Race& race, const QList<Entry>& entries);
 
     const QList<Runner>& Runners() const { return m_runners; }  // in the order of their gates
-    int Duration() const;  // until the last horse has run out, in milliseconds
+    // Milliseconds since the gates opened.
+    int LastFinish() const;
+    int Duration() const;  // until the last horse has run out
 
 private:
     QList<Runner> m_runners;

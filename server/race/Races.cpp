@@ -34,14 +34,15 @@ Races::Races(Database& database) : m_database(database) {
         " racing_class INTEGER, distance INTEGER, field TEXT, weather TEXT, entry_fee REAL, prize REAL,"
         " min_gate INTEGER, max_gate INTEGER, jackpot INTEGER, author_id INTEGER, password TEXT,"
         " seed INTEGER, open_at INTEGER, scheduling_at INTEGER, waiting_at INTEGER, start_at INTEGER,"
-        " end_at INTEGER)");
+        " end_at INTEGER, course TEXT, special INTEGER, guild_id INTEGER, factors_off INTEGER)");
     database.Run("CREATE INDEX IF NOT EXISTS races_by_status ON races (status, open_at)");
     database.Run(
         "CREATE TABLE IF NOT EXISTS entries (race_id INTEGER REFERENCES races, horse_id INTEGER REFERENCES "
         "horses,"
         " owner_id INTEGER REFERENCES accounts, gate INTEGER, run_type INTEGER, speed INTEGER,"
         " stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER, entered_at INTEGER,"
-        " place INTEGER, time INTEGER, prize REAL, experience INTEGER, PRIMARY KEY (race_id, horse_id),"
+        " place INTEGER, time INTEGER, prize REAL, experience INTEGER, outfit TEXT, PRIMARY KEY (race_id, "
+        "horse_id),"
         " UNIQUE (race_id, gate))");
     database.Run("CREATE INDEX IF NOT EXISTS entries_by_horse ON entries (horse_id, race_id)");
     database.Run("CREATE INDEX IF NOT EXISTS entries_to_run ON entries (place) WHERE place = 0");
@@ -52,11 +53,12 @@ Races::Races(Database& database) : m_database(database) {
 
 int Races::Add(const Race& race) {
     return m_database.Insert(
-        "INSERT INTO races VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
-        {race.name,    int(race.status),  race.region,    race.racingClass, race.distance,
-         race.field,   race.weather,      race.entryFee,  race.prize,       race.minGate,
-         race.maxGate, race.jackpot,      race.authorId,  race.password,    race.seed,
-         race.openAt,  race.schedulingAt, race.waitingAt, race.startAt,     race.endAt});
+        "INSERT INTO races VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, "
+        "?, ?)",
+        {race.name,     int(race.status), race.region, race.racingClass, race.distance,     race.field,
+         race.weather,  race.entryFee,    race.prize,  race.minGate,     race.maxGate,      race.jackpot,
+         race.authorId, race.password,    race.seed,   race.openAt,      race.schedulingAt, race.waitingAt,
+         race.startAt,  race.endAt,       race.course, race.isSpecial,   race.guildId,      race.factorsOff});
 }
 
 void Races::Save(const Race& race) {
@@ -111,9 +113,9 @@ qint64 Races::LastStart() {
 
 void Races::AddEntry(const Entry& entry) {
     const Horse::Stats& stats = entry.stats;
-    m_database.Run("INSERT INTO entries VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 0, 0, 0, 0)",
+    m_database.Run("INSERT INTO entries VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 0, 0, 0, 0, ?)",
                    {entry.raceId, entry.horseId, entry.ownerId, entry.gate, entry.runType, stats[0], stats[1],
-                    stats[2], stats[3], stats[4], stats[5], entry.enteredAt});
+                    stats[2], stats[3], stats[4], stats[5], entry.enteredAt, entry.outfit.join(',')});
 }
 
 void Races::SaveEntry(const Entry& entry) {
@@ -138,6 +140,15 @@ QList<Entry> Races::Entries(int raceId) {
 QList<Entry> Races::Past(int horseId, int limit, int page) {
     return EntriesWhere("WHERE horse_id = ? AND place > 0 ORDER BY race_id DESC LIMIT ? OFFSET ?",
                         {horseId, limit, limit * (qMax(page, 1) - 1)});
+}
+
+Career Races::CareerSince(int horseId, qint64 since) {
+    QSqlQuery row = m_database.Run(
+        "SELECT count(*), sum(place = 1), sum(place = 2), sum(place = 3) FROM entries"
+        " JOIN races ON race_id = id WHERE horse_id = ? AND place > 0 AND start_at >= ?",
+        {horseId, since});
+    row.next();
+    return {row.value(0).toInt(), row.value(1).toInt(), row.value(2).toInt(), row.value(3).toInt()};
 }
 
 QList<Races::Standing> Races::Standings(Rivals rivals, qint64 since) {
@@ -196,6 +207,10 @@ QList<Race> Races::ListWhere(const QString& rest, const QVariantList& values) {
         race.seed = next().toUInt();
         for (qint64* time : {&race.openAt, &race.schedulingAt, &race.waitingAt, &race.startAt, &race.endAt})
             *time = next().toLongLong();
+        race.course = next().toString();
+        race.isSpecial = next().toBool();
+        race.guildId = next().toInt();
+        race.factorsOff = next().toInt();
         races.append(race);
     }
     return races;
@@ -216,6 +231,7 @@ QList<Entry> Races::EntriesWhere(const QString& rest, const QVariantList& values
         entry.time = next().toInt();
         entry.prize = next().toDouble();
         entry.experience = next().toInt();
+        entry.outfit = next().toString().split(',', Qt::SkipEmptyParts);
         entries.append(entry);
     }
     return entries;

@@ -11,7 +11,12 @@ QString NameOf(RaceStatus status);
 QString NameOfClass(int racingClass);
 QString NameOfGate(int gate);
 
+/// What may count in a race besides the horses' stats.
+enum class Factor { Field, Distance, Weather, Characteristic, Attribute, Doping, Armor, Skin };
+
 struct Race {
+    static constexpr qint64 GateDelay = 3000;  // from the announced start until the gates open
+
     int id = 0;
     QString name;
     RaceStatus status = RaceStatus::Open;
@@ -27,11 +32,18 @@ struct Race {
     int authorId = 0;
     QString password;
     quint32 seed = 0;  // with the entries it decides the whole race
+    QString course;    // its scenery, such as GALAXY ROAD
+    bool isSpecial = false;
+    int guildId = 0;     // of the guild that holds it
+    int factorsOff = 0;  // a bit for each Factor
 
     // When each status begins.
     qint64 openAt = 0, schedulingAt = 0, waitingAt = 0, startAt = 0, endAt = 0;
 
     qint64 NextStatusAt() const;
+    qint64 GatesOpenAt() const { return startAt + GateDelay; }
+    bool IsOff(Factor factor) const { return factorsOff >> int(factor) & 1; }
+    void SwitchOff(Factor factor) { factorsOff |= 1 << int(factor); }
 };
 
 struct Entry {
@@ -41,6 +53,7 @@ struct Entry {
     int gate = 0;
     int runType = 0;
     Horse::Stats stats{};  // as they were when the horse entered
+    QStringList outfit;    // and what it wore
     qint64 enteredAt = 0;
     int place = 0;  // 0 until the race is over; then from 1
     int time = 0;   // in milliseconds
@@ -90,6 +103,7 @@ public:
     bool IsEntered(int horseId);                          // in a race that is still to be run
     QList<Entry> Entries(int raceId);                     // by gate
     QList<Entry> Past(int horseId, int limit, int page);  // newest first
+    Career CareerSince(int horseId, qint64 since);        // of the races that started then or later
 
     /// What horses or players have run since a time, the most successful first.
     enum class Rivals { Horses, Owners };

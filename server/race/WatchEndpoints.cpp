@@ -1,6 +1,5 @@
 #include "server/race/WatchEndpoints.h"
 
-#include "api/records/RaceProcessRecords.h"
 #include "server/Cards.h"
 #include "server/hub/RaceEndpoints.h"
 
@@ -8,9 +7,10 @@ namespace server {
 
 namespace {
 
-Trovenna::RaceHorseData Runner(Game& game, const RaceRun::Runner& runner) {
+Trovenna::RaceHorseData Runner(Game& game, const Race& race, const RaceRun::Runner& runner) {
     const Cards cards(game);
-    const Trovenna::Horse horse = cards.InGate(game.state.horses.Find(runner.entry.horseId).value());
+    const Trovenna::Horse horse =
+        cards.InGate(cards.Before(race, game.state.horses.Find(runner.entry.horseId).value()));
     Trovenna::RaceHorseData data;
     data.id = horse.id;
     data.name = horse.name;
@@ -26,46 +26,95 @@ Trovenna::RaceHorseData Runner(Game& game, const RaceRun::Runner& runner) {
                    horse.career.second_count, horse.career.third_count};
     data.gate = NameOfGate(runner.entry.gate);
     data.guild = horse.guild;
+    for (const Trovenna::WeaponData& item : cards.Worn(runner.entry.outfit))
+        data.horseEquipment.horseWeaponItems.append({.id = item.id,
+                                                     .name = item.name,
+                                                     .modelName = item.model_name,
+                                                     .itemToken = item.item_token,
+                                                     .bodyPart = item.body_part,
+                                                     .active = item.active,
+                                                     .img = item.img});
     return data;
 }
 
-Answer ShowRace(Game& game, const Race& race) {
-    const bool isOver = race.status == RaceStatus::Result;
+/// How many milliseconds of a race anybody may know of.
+qint64 TimeRun(Game& game, const Race& race) {
+    if (race.status == RaceStatus::Result) return std::numeric_limits<qint64>::max();
+    if (race.status != RaceStatus::Live) throw Refusal{400, "The result isn't known yet."};
+    return game.clock.Now() - race.GatesOpenAt();
+}
+
+bool IsRecord(Game& game, const Race& race, const Entry& winner) {
     const auto best = game.state.races.Best(race);
-    Trovenna::RaceProcess process{200, {}};
-    process.data.id = race.id;
-    process.data.name = race.name;
-    process.data.status = NameOf(race.status);
-    process.data.current_time = game.clock.Now();
-    process.data.start_at = process.data.real_start_at = race.startAt;
-    process.data.end_at = race.endAt;
-    process.data.racing_class_name = NameOfClass(race.racingClass);
-    process.data.field_type = race.field;
-    process.data.distance = race.distance;
-    process.data.course.name = race.region;
-    process.data.jackpot = race.jackpot;
-    for (const RaceRun::Runner& runner : game.runs.Of(race)->Runners()) {
-        Trovenna::RaceHorseData horse = Runner(game, runner);
-        if (isOver) horse.race_time = runner.entry.time;  // nobody learns a result before the finish
-        horse.is_new_record = isOver && runner.entry.place == 1 && best && best->raceId == race.id;
-        process.data.race_data.horses.append(horse);
-    }
-    if (isOver) process.data.data_url = game.files.AddressOf(QString("races/%1/steps").arg(race.id));
-    return Accept(process);
+    if (race.status == RaceStatus::Result) return best && best->raceId == race.id;
+    return !best || winner.time < best->time;
+}
+
+Answer RevealPositions(Game& game, const Race& race) {
+    const qint64 timeRun = TimeRun(game, race);
+    const QList<Entry> outcome = RaceResults::Outcome(race, *game.runs.Of(race));
+    Trovenna::RevealPositionsResponse response{200, {}};
+    for (const Entry& entry : outcome)
+        if (entry.time <= timeRun)
+            response.data.race_positions.append({entry.place, entry.horseId, NameOfGate(entry.gate)});
+    if (response.data.race_positions.isEmpty()) throw Refusal{400, "The result isn't known yet."};
+    response.data.winner = response.data.race_positions.first();
+    response.data.reward_winner = {race.jackpot, IsRecord(game, race, outcome.first())};
+    return Accept(response);
 }
 
 Answer ShowPrizes(Game& game, const Race& race) {
-    QList<Entry> entries = game.state.races.Entries(race.id);
-    std::sort(entries.begin(), entries.end(),
-              [](const Entry& a, const Entry& b) { return a.place < b.place; });
+    const qint64 timeRun = TimeRun(game, race);
+    const auto run = game.runs.Of(race);
+    if (timeRun < run->LastFinish()) throw Refusal{400, "The result isn't known yet."};
     Trovenna::RacePrizeRes response{200, {}};
-    for (const Entry& entry : entries)
+    for (const Entry& entry : RaceResults::Outcome(race, *run))
         response.data.append({entry.place, entry.prize, entry.experience, entry.time, NameOfGate(entry.gate),
                               Cards(game).Detail(game.state.horses.Find(entry.horseId).value())});
     return Accept(response);
 }
 
 }  // namespace
+
+Trovenna::RaceProcessData ProcessOf(Game& game, const Race& race) {
+    const bool isOver = race.status == RaceStatus::Result;
+    Trovenna::RaceProcessData process;
+    process.id = race.id;
+    process.name = race.name;
+    process.status = NameOf(race.status);
+    process.current_time = game.clock.Now();
+    process.start_at = race.startAt;
+    process.real_start_at = race.GatesOpenAt();
+    process.end_at = race.endAt;
+    process.racing_class_name = NameOfClass(race.racingClass);
+    process.field_type = race.field;
+    process.distance = race.distance;
+    process.course.name = race.region;
+    process.jackpot = race.jackpot;
+    process.jackpot_detail = Cards::Jackpots(race);
+    process.race_conditions = Cards::Conditions(race);
+    process.author = Cards(game).Author(race);
+    process.guild = Cards(game).Host(race);
+    const auto run = game.runs.Of(race);
+    for (const RaceRun::Runner& runner : run->Runners()) {
+        Trovenna::RaceHorseData horse = Runner(game, race, runner);
+        if (isOver) horse.race_time = runner.entry.time;  // nobody learns a result before the finish
+        horse.is_new_record = isOver && runner.entry.place == 1 && IsRecord(game, race, runner.entry);
+        process.race_data.horses.append(horse);
+    }
+    if (isOver) process.data_url = game.files.AddressOf(QString("races/%1/steps").arg(race.id));
+    return process;
+}
+
+Trovenna::RaceResData StepFileOf(Game& game, const Race& race) {
+    const auto run = game.runs.Of(race);
+    Trovenna::RaceResData file;
+    for (const RaceRun::Runner& runner : run->Runners()) {
+        file.horses.append(Runner(game, race, runner));
+        file.horses.last().steps = LiveRaces::StepsOf(runner, 0, run->Duration());
+    }
+    return file;
+}
 
 void AddWatchEndpoints(Router& api, Router& rest, Game& game) {
     api.Add({
@@ -74,22 +123,23 @@ void AddWatchEndpoints(Router& api, Router& rest, Game& game) {
              const Race race = FindRace(game, request.arguments[0]);
              if (race.status != RaceStatus::Waiting && race.status != RaceStatus::Live)
                  throw Refusal{400, "This race isn't live."};
-             return ShowRace(game, race);
+             return Accept(Trovenna::RaceProcess{200, ProcessOf(game, race)});
          }},
 
         {"GET", "/races/{0}/result",
          [&game](const Request& request) {
              const Race race = FindRace(game, request.arguments[0]);
              if (race.status != RaceStatus::Result) throw Refusal{400, "The result isn't known yet."};
-             return ShowRace(game, race);
+             return Accept(Trovenna::RaceProcess{200, ProcessOf(game, race)});
+         }},
+
+        {"GET", "/races/{0}/reveal-positions",
+         [&game](const Request& request) {
+             return RevealPositions(game, FindRace(game, request.arguments[0]));
          }},
 
         {"GET", "/races/{0}/prize",
-         [&game](const Request& request) {
-             const Race race = FindRace(game, request.arguments[0]);
-             if (race.status != RaceStatus::Result) throw Refusal{400, "The result isn't known yet."};
-             return ShowPrizes(game, race);
-         }},
+         [&game](const Request& request) { return ShowPrizes(game, FindRace(game, request.arguments[0])); }},
     });
 
     // The step files are fetched without a sign-in; their addresses come with the race.
@@ -98,13 +148,7 @@ void AddWatchEndpoints(Router& api, Router& rest, Game& game) {
          [&game](const Request& request) {
              const Race race = FindRace(game, request.arguments[0]);
              if (race.status != RaceStatus::Result) throw Refusal{404, "Not found"};
-             const auto run = game.runs.Of(race);
-             Trovenna::RaceResData file;
-             for (const RaceRun::Runner& runner : run->Runners()) {
-                 file.horses.append(Runner(game, runner));
-                 file.horses.last().steps = LiveRaces::StepsOf(runner, 0, run->Duration());
-             }
-             return Accept(file);
+             return Accept(StepFileOf(game, race));
          },
          Access::Anyone},
 
@@ -112,7 +156,7 @@ void AddWatchEndpoints(Router& api, Router& rest, Game& game) {
          [&game](const Request& request) {
              const Race race = FindRace(game, request.arguments[0]);
              const int frame = request.Id(1);
-             if (frame < 0 || race.startAt + frame * LiveRaces::FrameLength > game.clock.Now())
+             if (frame < 0 || race.GatesOpenAt() + qint64(frame) * LiveRaces::FrameLength > game.clock.Now())
                  throw Refusal{404, "Not found"};
              return Answer{200, game.live.StepFile(race, frame)};
          },

@@ -109,8 +109,20 @@ private:
             horse.runType = Any(1, 4);
             horse.pattern = Any(1, 4);
             for (int& stat : horse.stats) stat = Any(30, 60) + (7 - horse.racingClass) * 5;
+            Dress(horse);
             m_state.horses.Add(horse);
         }
+    }
+
+    void Dress(Horse& horse) const {
+        static const QList<QStringList> outfits{
+            {"STORM_GUARD_HEAD", "STORM_GUARD_BODY", "STORM_GUARD_LEG"},
+            {"EMBER_DRAGON_SKIN"},
+            {"EMBER_DRAGON_HEAD", "CS_ARMOR_LEG"},
+            {"JAPAN_FLAG_RED"},
+            {"EMBER_DRAGON_HEAD", "EMBER_DRAGON_BODY", "EMBER_DRAGON_LEG"}};
+        if (m_names % 4 == 0) horse.outfit = outfits[m_names / 4 % outfits.size()];
+        if (m_names % 9 == 2) horse.hair = m_names % 2 ? "BLACK" : "WHITE";
     }
 
     // Goes through all pairs of words before one comes back.

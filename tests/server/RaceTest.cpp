@@ -29,6 +29,10 @@ protected:
         return race;
     }
 
+    server::Race Hold(const QByteArray& wish) {
+        return State().races.Find(Call("POST", "/control/races/new", wish).Json()["id"].toInt()).value();
+    }
+
     QString Path(const server::Race& race, const QString& rest = {}) {
         return "/races/" + QString::number(race.id) + rest;
     }
@@ -226,7 +230,7 @@ TEST_F(RaceTest, ShowsALiveRaceFrameByFrame) {
     QList<QJsonDocument> shown;
     while (shown.isEmpty() || !shown.last()["lastFrame"].toBool()) {
         Pass(2);
-        if (clock.Now() < race.startAt) continue;
+        if (clock.Now() < race.GatesOpenAt()) continue;
         shown << HearFrom(topic);
         if (shown.size() != 3) continue;
         // Who comes late asks for the frame of the moment.
@@ -241,10 +245,88 @@ TEST_F(RaceTest, ShowsALiveRaceFrameByFrame) {
         EXPECT_EQ(Call("GET", "/files/races/" + id + "/steps/9").status, 404);
     }
     for (int i = 0; i < shown.size(); ++i) EXPECT_EQ(shown[i]["frame"], i);
+    const qint64 lastFrameAt = race.GatesOpenAt() + shown.last()["currentTime"].toInt();
+    EXPECT_EQ(race.endAt, lastFrameAt);  // as it was told before the start
     Pass(2);
     EXPECT_EQ(Again(race).status, RaceStatus::Result);
+    for (const server::Entry& entry : State().races.Entries(race.id))
+        EXPECT_GE(lastFrameAt, race.GatesOpenAt() + entry.time + 5000);
     EXPECT_TRUE(shown.first()["positions"].toArray().contains(-1));
     EXPECT_FALSE(shown.last()["positions"].toArray().contains(-1));
+}
+
+TEST_F(RaceTest, TellsEachResultAsSoonAsItIsRun) {
+    const server::Race race = Hold(R"({"startsIn": -5})");
+    const auto outcome = server::RaceResults::Outcome(race, *server->World().runs.Of(race));
+    const auto askAt = [&](int raceTime, const char* what) {
+        Pass((race.GatesOpenAt() + raceTime - clock.Now() + 0.5) / 1000);
+        return Get(Path(race, what));
+    };
+    EXPECT_EQ(askAt(outcome.first().time - 10, "/reveal-positions").status, 400);
+    const QJsonValue first = askAt(outcome.first().time, "/reveal-positions").Data();
+    EXPECT_EQ(first["winner"]["horse_id"], outcome.first().horseId);
+    EXPECT_LT(first["race_positions"].toArray().size(), 12);
+    EXPECT_EQ(askAt(outcome.last().time - 10, "/prize").status, 400);
+    const QJsonValue prizes = askAt(outcome.last().time, "/prize").Data();
+    EXPECT_EQ(prizes[0]["race_prize"], 50);
+    EXPECT_EQ(prizes[11]["race_time"], outcome.last().time);
+    EXPECT_EQ(Again(race).status, RaceStatus::Live);
+}
+
+TEST_F(RaceTest, ASpecialRaceSendsItsFramesOnItsOwnTopic) {
+    const server::Race race = Hold(R"({"startsIn": 1, "special": true})");
+    const QString topic = "/topic/live-special-race/" + QString::number(race.id);
+    Connect();
+    Subscribe(topic);
+    Pass(1);
+    EXPECT_EQ(HearFrom(topic)["frame"], 0);
+    const QJsonValue detail = Get(Path(race)).Data();
+    EXPECT_TRUE(detail["special_race"].toBool());
+    EXPECT_EQ(detail["real_start_at"].toDouble() - detail["start_at"].toDouble(), 3000);
+}
+
+TEST_F(RaceTest, AReplayShowsTheHorsesAsTheyWereBeforeTheRace) {
+    const server::Race race = Hold(R"({"startsIn": -90})");
+    const QString winner =
+        "/horse/" +
+        QString::number(Get(Path(race, "/reveal-positions")).Data()["winner"]["horse_id"].toInt());
+    const QJsonValue now = Get(winner).Data()["career"];
+    const QJsonValue then = Get(winner + "/race/" + QString::number(race.id)).Data()["career"];
+    EXPECT_EQ(then["first_count"].toInt(), now["first_count"].toInt() - 1);
+    EXPECT_EQ(then["total_number_of_races"].toInt(), now["total_number_of_races"].toInt() - 1);
+}
+
+TEST_F(RaceTest, EveryHorseReachesItsTopSpeedBeforeTheSpurt) {
+    const server::Race race = Hold(R"({"startsIn": -90})");
+    const QJsonObject file = Call("GET", Get(Path(race, "/result")).Data()["data_url"].toString()).Json();
+    ASSERT_EQ(file["horses"].toArray().size(), 12);
+    for (const QJsonValue& horse : file["horses"].toArray()) {
+        const QJsonArray steps = horse["steps"].toArray();
+        const auto atTop = std::count_if(steps.begin(), steps.end(), [](const QJsonValue& step) {
+            return step["p"] != "SPURT" && step["v"].toDouble() >= step["mv"].toDouble();
+        });
+        EXPECT_GT(atTop, 10);
+        EXPECT_LT(atTop, steps.size() / 4);
+    }
+}
+
+TEST_F(RaceTest, TheResultsOfANewServerShowEverythingThatARaceCanHave) {
+    QSet<QString> seen;
+    for (const QJsonValue& row : Get("/races/list?limit=50&status=RESULT").Data()["records"].toArray()) {
+        const QString path = "/races/" + QString::number(row["id"].toInt());
+        const QJsonValue race = Get(path + "/result").Data();
+        const QJsonArray horses = race["race_data"]["horses"].toArray();
+        seen << Get(path).Data()["racecourse_type"].toString() << QString::number(race["distance"].toInt());
+        if (horses.size() == 12) seen << "full";
+        if (race["jackpot_detail"][0]["position"] == 1) seen << "jackpot";
+        if (race["race_conditions"]["weather"].toBool()) seen << "no weather";
+        if (race["name"].toString().contains("   ")) seen << "hidden";
+        for (const QJsonValue& horse : horses)
+            seen << horse["horseEquipment"]["horseWeaponItems"][0]["bodyPart"].toString();
+    }
+    for (const char* wanted : {"TOKYO", "TOKYO CITY", "SEOUL", "LIGHT CITY", "GALAXY ROAD", "1200", "1800",
+                               "2600", "full", "jackpot", "no weather", "hidden", "HEAD", "SKIN"})
+        EXPECT_TRUE(seen.contains(wanted)) << wanted;
 }
 
 TEST_F(RaceTest, ARaceWithTooFewHorsesIsCancelledAndPaysItsFeesBack) {
