@@ -14,8 +14,9 @@ namespace Trovenna::MainMenuApiHelper {
 namespace {
 
 /// Covers the screen; the answer's callback uncovers it.
-void ShowLoading() {
-    if (const auto& rules = WebRequestManager::Instance()->rules) rules->CoverScreen();
+RequestCallback Covering(const RequestCallback& callback, bool covers = true) {
+    const auto& rules = WebRequestManager::Instance()->rules;
+    return covers && rules ? rules->CoverScreen(callback) : callback;
 }
 
 QString Period(bool isMonth) {
@@ -44,13 +45,13 @@ void GetRaceTypeInfo(const RequestCallback& callback) {
 
 void GetAvailableHorseListByRace(const ParameterTable& param, const RequestCallback& callback,
                                  bool showLoading) {
-    if (showLoading) ShowLoading();
-    ServerRequest(METHODE::GET, API::GetListHorseAvailable).Query(param).Send(callback);
+    ServerRequest(METHODE::GET, API::GetListHorseAvailable)
+        .Query(param)
+        .Send(Covering(callback, showLoading));
 }
 
 void GetAvailableHorseListID(const ParameterTable& param, const RequestCallback& callback) {
-    ShowLoading();
-    ServerRequest(METHODE::GET, API::GetListHorseAvailableId).Query(param).Send(callback);
+    ServerRequest(METHODE::GET, API::GetListHorseAvailableId).Query(param).Send(Covering(callback));
 }
 
 void GetJoinRace(int raceId, const ParameterTable& param, const RequestCallback& callback) {
@@ -188,8 +189,7 @@ void LoadUserRank(bool isMonth, const RequestCallback& callback) {
 // The player
 
 void GetUserInfo(const RequestCallback& callback, bool loading) {
-    if (loading) ShowLoading();
-    ServerRequest(METHODE::GET, API::GetUserInfo).Send(callback);
+    ServerRequest(METHODE::GET, API::GetUserInfo).Send(Covering(callback, loading));
 }
 
 void GetUserInfoById(int userId, const RequestCallback& callback) {
@@ -209,8 +209,7 @@ void GetUserListHorse(const ParameterTable& param, const RequestCallback& callba
 }
 
 void ChangeUserInfo(const ParameterTable& param, const RequestCallback& callback) {
-    ShowLoading();
-    ServerRequest(METHODE::POST, API::UpdateInfomation).Body(param).Send(callback);
+    ServerRequest(METHODE::POST, API::UpdateInfomation).Body(param).Send(Covering(callback));
 }
 
 void UpdateAva(const QString& name, const QImage& image, const QString& playerName,

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <QByteArray>
+#include <memory>
+#include <vector>
 
 #include "engine/objects/Callback.h"
 
@@ -36,17 +38,33 @@ public:
         return *this;
     }
 
+    /// Keeps something, such as the busy popup, until the request is over, and lets go of it before anybody
+    /// is told. That also happens when the owner has gone.
+    RequestCallback& Holding(std::shared_ptr<void> held) {
+        return Finally([held = std::move(held)](bool) {});
+    }
+
+    /// For what must be undone even when the owner has gone. `last` learns whether the answer is about to
+    /// reach anybody; then it is dropped, by all copies of this callback.
+    RequestCallback& Finally(std::function<void(bool isReceived)> last) {
+        m_last.push_back(std::make_shared<std::function<void(bool)>>(std::move(last)));
+        return *this;
+    }
+
     // For the request service, which calls one of the two once.
     void Answer(int code, const QByteArray& body) const {
         End(RequestEnd::Answered);
         (*this)(false, code, body);
     }
     void End(RequestEnd end) const {
+        for (const auto& step : m_last)
+            if (const auto last = std::exchange(*step, {})) last(end == RequestEnd::Answered && *this);
         if (*this && m_ended) m_ended(end);
     }
 
 private:
     std::function<void(RequestEnd)> m_ended;
+    std::vector<std::shared_ptr<std::function<void(bool)>>> m_last;
 };
 
 }  // namespace Trovenna

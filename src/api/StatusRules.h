@@ -12,8 +12,9 @@ public:
     virtual RequestEnd ActOnLostConnection() = 0;
     virtual RequestEnd ActOnStatus(int status, const QByteArray& body) = 0;
 
-    /// Covers the screen for a request that the player must wait for.
-    virtual void CoverScreen() = 0;
+    /// Covers the screen for a request that the player must wait for, and gives the callback to send it with.
+    /// Whoever receives the answer uncovers the screen; where nobody does, the request's end does.
+    virtual RequestCallback CoverScreen(RequestCallback callback) = 0;
 };
 
 }  // namespace Trovenna

@@ -116,24 +116,29 @@ double GameApp::GetTokenAmount(const QString& tokenType) const {
 
 // Transactions
 
-void GameApp::CheckNonce(const Callback<>& succeeded) {
-    m_noncePolling.Start(MainMenuApiHelper::CheckNone, succeeded);
+void GameApp::CheckNonce(const Callback<>& succeeded, const NoncePolling::Ended& ended) {
+    CheckNonceAt(MainMenuApiHelper::CheckNone, succeeded, ended);
 }
 
-void GameApp::CheckNonceStable(const Callback<>& succeeded) {
-    m_noncePolling.Start(MainMenuApiHelper::CheckNonceCurrentFarm, succeeded);
+void GameApp::CheckNonceStable(const Callback<>& succeeded, const NoncePolling::Ended& ended) {
+    CheckNonceAt(MainMenuApiHelper::CheckNonceCurrentFarm, succeeded, ended);
 }
 
-void GameApp::CheckNonceInShop(const Callback<>& succeeded) {
-    m_noncePolling.Start(ShopAPApiHelper::CheckNonce, succeeded);
+void GameApp::CheckNonceInShop(const Callback<>& succeeded, const NoncePolling::Ended& ended) {
+    CheckNonceAt(ShopAPApiHelper::CheckNonce, succeeded, ended);
 }
 
-void GameApp::CheckNonceInGuild(const Callback<>& succeeded) {
-    m_noncePolling.Start(GuildApiHelper::CheckNonce, succeeded);
+void GameApp::CheckNonceInGuild(const Callback<>& succeeded, const NoncePolling::Ended& ended) {
+    CheckNonceAt(GuildApiHelper::CheckNonce, succeeded, ended);
 }
 
-void GameApp::CheckNonceGuildVaultDonation(const Callback<>& succeeded) {
-    m_noncePolling.Start(GuildApiHelper::PostGuildVaultCheckNonce, succeeded);
+void GameApp::CheckNonceGuildVaultDonation(const Callback<>& succeeded, const NoncePolling::Ended& ended) {
+    CheckNonceAt(GuildApiHelper::PostGuildVaultCheckNonce, succeeded, ended);
+}
+
+void GameApp::CheckNonceAt(NoncePolling::Endpoint endpoint, const Callback<>& succeeded,
+                           const NoncePolling::Ended& ended) {
+    m_noncePolling.Start(std::move(endpoint), succeeded, ended);
 }
 
 void GameApp::AbandonTransaction() {

@@ -72,11 +72,13 @@ public:
     QStringList MetamaskTransactionResponse;  ///< the wallet's last answer
 
     /// Ask the server until the transaction has come to its end.
-    void CheckNonce(const Callback<>& succeeded);
-    void CheckNonceStable(const Callback<>& succeeded);
-    void CheckNonceInShop(const Callback<>& succeeded);
-    void CheckNonceInGuild(const Callback<>& succeeded);
-    void CheckNonceGuildVaultDonation(const Callback<>& succeeded);
+    void CheckNonce(const Callback<>& succeeded, const NoncePolling::Ended& ended = {});
+    void CheckNonceStable(const Callback<>& succeeded, const NoncePolling::Ended& ended = {});
+    void CheckNonceInShop(const Callback<>& succeeded, const NoncePolling::Ended& ended = {});
+    void CheckNonceInGuild(const Callback<>& succeeded, const NoncePolling::Ended& ended = {});
+    void CheckNonceGuildVaultDonation(const Callback<>& succeeded, const NoncePolling::Ended& ended = {});
+    void CheckNonceAt(NoncePolling::Endpoint endpoint, const Callback<>& succeeded,
+                      const NoncePolling::Ended& ended = {});
     void AbandonTransaction();  ///< nobody waits for it any more
 
     // What the next screen opens.

@@ -3,7 +3,7 @@
 #include "api/records/CommonRecords.h"
 #include "engine/data/Record.h"
 #include "ui/UIFrameManager.h"
-#include "ui/frame/UIFrame.h"
+#include "ui/popups/LoadingPopup.h"
 #include "ui/popups/MessegerPopupProperties.h"
 #include "ui/popups/MiniPopupProperties.h"
 
@@ -45,13 +45,13 @@ void ShowToast(const QString& content) {
     windows->OpenWindow(ScreenIds::MiniPopup, properties, true);
 }
 
-void CloseBusyPopup() {
+Busy ShowBusyPopup() {
     UIFrameManager* windows = UIFrameManager::Instance();
-    if (!windows) return;
-    for (const UILayer& layer : windows->Layers()) {
-        const IWindowController* current = layer.UIFrame->CurrentWindow();
-        if (current && current->ScreenId() == ScreenIds::LoadingPopup) layer.UIFrame->CloseCurrentWindow();
-    }
+    auto* popup =
+        windows ? dynamic_cast<LoadingPopup*>(windows->FindWindow(ScreenIds::LoadingPopup)) : nullptr;
+    if (!popup) return {};
+    windows->OpenWindow(ScreenIds::LoadingPopup, std::make_shared<LoadingPopupProperties>(), false);
+    return popup->Hold();
 }
 
 }  // namespace Trovenna

@@ -2,6 +2,7 @@
 
 #include <QByteArray>
 #include <QString>
+#include <memory>
 
 #include "engine/objects/Callback.h"
 
@@ -18,10 +19,15 @@ QString ServerMessage(const QByteArray& body);
 /// Tells that the game is closed for maintenance. OK quits it.
 void ShowMaintenanceNotice();
 
-/// Shows one line for a few seconds.
+/// Shows one line for a few seconds, and leaves the popups as they are.
 void ShowToast(const QString& content);
 
-/// Closes the busy popup where it is the one in front, and no other.
-void CloseBusyPopup();
+/// Keeps the busy popup open. It closes itself, and nothing else, when the last copy of the last one has
+/// gone:
+///
+///     GuildApiHelper::Donate(item, RequestCallback(this, &DonatePopup::OnDonated).Holding(ShowBusyPopup()));
+using Busy = std::shared_ptr<void>;
+/// Opens the busy popup over whatever is open. A message that comes meanwhile opens over it in turn.
+[[nodiscard]] Busy ShowBusyPopup();
 
 }  // namespace Trovenna

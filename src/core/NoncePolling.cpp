@@ -8,9 +8,7 @@
 #include "engine/Log.h"
 #include "engine/data/Record.h"
 #include "routes/BalanceSignals.h"
-#include "routes/HubSignals.h"
 #include "ui/FadeAnimation.h"
-#include "ui/ScreenIds.h"
 
 namespace Trovenna {
 
@@ -19,37 +17,47 @@ namespace {
 constexpr int MostChecks = 12;
 constexpr double SecondsBetweenChecks = 3;
 
-/// The window that waits for the transaction is locked and shows that it's busy.
-void UnlockWindows() {
-    Signals::Get<OnCloseMenuWindow>().Dispatch(ScreenIds::LoadingPopup);
-    Signals::Get<OnSetInteractable>().Dispatch(true);
-}
-
 }  // namespace
 
-void NoncePolling::Start(Endpoint endpoint, const Callback<>& succeeded) {
-    Stop();
-    m_endpoint = std::move(endpoint);
-    m_succeeded = succeeded;
-    m_checks = 0;
+void NoncePolling::Start(Endpoint endpoint, const Callback<>& succeeded, const Ended& ended) {
+    const Polling next{std::move(endpoint), m_app.CurrentChainNonce, succeeded, ended, ShowBusyPopup()};
+    while (m_polling) Stop();
+    m_polling = std::make_shared<Polling>(next);
+    if (succeeded)
+        m_watch = m_app.Every(0.1, [this] {
+            if (!m_polling->succeeded) m_polling->busy.reset();
+        });
     Check();
 }
 
-void NoncePolling::Stop() {
-    ++m_polling;
-    m_next.Stop();
+void NoncePolling::Check() {
+    ++m_polling->checks;
+    const std::weak_ptr<Polling> polling = m_polling;
+    RequestCallback callback(&m_app, [=, this](bool, int code, const QByteArray& body) {
+        if (!polling.expired()) OnCheckNonce(code, body);
+    });
+    callback.WhenEnded([=, this](RequestEnd end) {
+        if (end == RequestEnd::Answered || polling.expired()) return;
+        m_app.HasTransactionInprogress = false;
+        m_app.MetamaskTransactionResponse.clear();
+        end == RequestEnd::Settled ? GiveUp() : EndUnsuccessfully();
+    });
+    m_polling->endpoint({{"nonce", m_polling->nonce}}, callback);
 }
 
-void NoncePolling::Check() {
-    ++m_checks;
-    const auto isCurrent = [this, polling = m_polling] { return polling == m_polling; };
-    RequestCallback callback(m_succeeded.Owner(), [=, this](bool, int code, const QByteArray& body) {
-        if (isCurrent()) OnCheckNonce(code, body);
-    });
-    callback.WhenEnded([=](RequestEnd end) {
-        if (end != RequestEnd::Answered && isCurrent()) UnlockWindows();
-    });
-    m_endpoint({{"nonce", m_app.CurrentChainNonce}}, callback);
+void NoncePolling::End(bool success) {
+    if (!m_polling) return;
+    m_next.Stop();
+    m_watch.Stop();
+    Polling over = std::move(*std::exchange(m_polling, {}));
+    over.busy.reset();
+    over.ended(success);
+    if (success) over.succeeded();
+}
+
+void NoncePolling::GiveUp() {
+    Signals::Get<OnSetInteractable>().Dispatch(true);  // the window that waited was locked
+    End(false);
 }
 
 void NoncePolling::OnCheckNonce(int code, const QByteArray& body) {
@@ -61,14 +69,15 @@ void NoncePolling::OnCheckNonce(int code, const QByteArray& body) {
     }
     if (WalletAnswer::IsFailure(wallet)) {
         if (!IsAnotherWallet(wallet.value(1))) return EndUnsuccessfully();
+        GiveUp();
         return ShowMessage("Information", "You changed the metamask account.\n Please log in again!",
                            [] { GameApp::Instance()->ChangeScene("Login"); });
     }
 
     Log::Line("OnChainCheckNonce msg : " + QString::fromUtf8(body));
     const QString status = ReadRecord<CheckNonceResponse>(body).data.status;
-    if (status == "SUCCESS") return m_succeeded();
-    if (status == "EXPIRED" || m_checks == MostChecks) return EndUnsuccessfully();
+    if (status == "SUCCESS") return End(true);
+    if (status == "EXPIRED" || m_polling->checks == MostChecks) return EndUnsuccessfully();
     m_next = m_app.After(SecondsBetweenChecks, [this] { Check(); });
 }
 
@@ -80,7 +89,7 @@ void NoncePolling::EndUnsuccessfully() {
                 "processed.\nPlease "
                 "check back in a few minutes.");
         });
-    UnlockWindows();
+    GiveUp();
 }
 
 bool NoncePolling::IsAnotherWallet(const QString& address) const {

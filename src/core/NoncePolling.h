@@ -3,6 +3,7 @@
 #include <QString>
 #include <functional>
 
+#include "core/Messages.h"
 #include "engine/objects/Callback.h"
 #include "engine/time/Timers.h"
 
@@ -17,31 +18,43 @@ class GameApp;
 class RequestCallback;
 
 /// Asks the server, every 3 seconds and 12 times at most, whether a transaction that the player approved in
-/// the wallet has come to its end. There is one polling at a time: a new one takes the place of the old. It
-/// ends with the window that wants to know.
+/// the wallet has come to its end, and shows the busy popup meanwhile. There is one polling at a time: a new
+/// one ends the old. When the window that asked has gone, the busy popup goes too and the rest is done out of
+/// sight.
 class NoncePolling {
 public:
     /// The endpoint of the feature that the transaction belongs to.
     using Endpoint = std::function<void(const ParameterTable&, const RequestCallback&)>;
+    /// Runs once for every polling, however it ends: after the busy popup has gone, before the success step.
+    using Ended = Callback<bool>;
 
     explicit NoncePolling(GameApp& app) : m_app(app) {}
 
     /// `succeeded` runs when the transaction did. Otherwise the player is told.
-    void Start(Endpoint endpoint, const Callback<>& succeeded);
-    void Stop();
+    void Start(Endpoint endpoint, const Callback<>& succeeded, const Ended& ended);
+    void Stop() { End(false); }
 
 private:
+    struct Polling {
+        Endpoint endpoint;
+        QString nonce;
+        Callback<> succeeded;
+        Ended ended;
+        Busy busy;
+        int checks = 0;
+    };
+
     void Check();
     void OnCheckNonce(int code, const QByteArray& body);
+    void End(bool success);
     void EndUnsuccessfully();
+    void GiveUp();
     bool IsAnotherWallet(const QString& address) const;
 
     GameApp& m_app;
-    Endpoint m_endpoint;
-    Callback<> m_succeeded;
-    int m_polling = 0;  ///< answers to earlier pollings are dropped
-    int m_checks = 0;
+    std::shared_ptr<Polling> m_polling;  ///< answers to any other are dropped
     TimerHandle m_next;
+    TimerHandle m_watch;  ///< for the end of the window that asked
 };
 
 }  // namespace Trovenna

@@ -27,19 +27,11 @@ void EnableLoginButton() {
     Signals::Get<OnEnableLoginButton>().Dispatch(true);
 }
 
-/// Ends what showed that the request was under way: its caller won't.
-void EndBusy() {
-    CloseBusyPopup();
-    if (FadeAnimation* overlay = FadeAnimation::Instance(); overlay && overlay->IsBusy())
-        overlay->FadeOutThen([] {});
-}
-
 /// Runs `open` when the loading overlay goes. Of several failures at once the player reads the first.
 RequestEnd ShowStatus(Callback<> open) {
     FadeAnimation* overlay = FadeAnimation::Instance();
     if (!overlay) return RequestEnd::Unnoticed;
     overlay->WaitingFadeOut(std::move(open));
-    overlay->FadeOutThen(CloseBusyPopup);  // where no message has taken its place
     return RequestEnd::Settled;
 }
 
@@ -50,7 +42,6 @@ RequestEnd ShowStatusMessage(const QString& message, Callback<> onOK = {}) {
 RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
     const QString anotherDevice = "Your account is currently logged onto another device";
     OtherLoginPopup* notice = OtherLoginPopup::Instance();
-    EndBusy();
 
     if (body.contains("The user hasn't actually seen any ads today")) {
         auto& demand = Signals::Get<OnDailyAdDemanded>();
@@ -75,7 +66,6 @@ RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
 RequestEnd ActOnForbidden(const QByteArray& body) {
     const auto refusal = ReadRecord<MessageResponse>(body);
     if (refusal.message == "Forbidden") {
-        CloseBusyPopup();
         GameApp::NoticeUserNeedToReLogin(false, 403);
         return RequestEnd::Settled;
     }
@@ -97,8 +87,14 @@ RequestEnd ActOnMaintenance() {
 
 }  // namespace
 
-void RequestRules::CoverScreen() {
-    if (FadeAnimation* overlay = FadeAnimation::Instance()) overlay->OnFadeIn();
+RequestCallback RequestRules::CoverScreen(RequestCallback callback) {
+    const Ref<FadeAnimation> overlay = FadeAnimation::Instance();
+    if (!overlay) return callback;
+    overlay->OnFadeIn();
+    ++m_covering;
+    return callback.Finally(Guard(this, [=, this](bool isReceived) {
+        if (--m_covering == 0 && !isReceived && overlay && overlay->IsBusy()) overlay->FadeOutThen({});
+    }));
 }
 
 RequestEnd RequestRules::ActOnLostConnection() {
@@ -118,7 +114,6 @@ RequestEnd RequestRules::ActOnStatus(int status, const QByteArray& body) {
         case 403:
             return ActOnForbidden(body);
         case 404:
-            EndBusy();
             return RequestEnd::Unnoticed;
         case 503:
             return ActOnMaintenance();

@@ -10,7 +10,10 @@ class RequestRules : public StatusRules {
 public:
     RequestEnd ActOnLostConnection() override;
     RequestEnd ActOnStatus(int status, const QByteArray& body) override;
-    void CoverScreen() override;
+    RequestCallback CoverScreen(RequestCallback callback) override;
+
+private:
+    int m_covering = 0;  ///< requests on their way that have covered the screen
 };
 
 }  // namespace Trovenna

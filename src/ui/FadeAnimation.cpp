@@ -53,14 +53,15 @@ void FadeAnimation::OnFadeOut(OnFadeComplete onComplete) {
         Motion::Fade(Owner().GetPlacement(), 0, FadeOutSeconds).Ease(m_fadeLine).OnComplete([=, this] {
             m_imgLoadingBar.SetFill(0);
             Owner().GetPlacement().SetBlocking(false);
-            doFadingOut = false;
+            doFadingOut = m_hasFirstAction = false;
             onComplete();  // last: it may cover the screen again
         });
 }
 
 void FadeAnimation::WaitingFadeOut(Callback<> onComplete) {
     m_coveredAgain = false;
-    if (doFadingOut) return;
+    if (doFadingOut && m_hasFirstAction) return;
+    m_hasFirstAction = bool(onComplete);
     FadeOutThen(std::move(onComplete));
 }
 
@@ -79,7 +80,7 @@ Routine FadeAnimation::UncoverWhenCovered() {
     }
     co_await Wait::Seconds(0.2);
     if (m_coveredAgain)
-        doFadingOut = false;
+        doFadingOut = m_hasFirstAction = false;
     else
         OnFadeOut();
     for (const auto& action : std::exchange(m_afterwards, {})) action();

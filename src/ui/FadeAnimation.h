@@ -33,8 +33,7 @@ public:
     void OnFadeOut(OnFadeComplete onComplete = {});
 
     /// Uncovers the screen as soon as it is covered whole, and runs the action when that begins. Until it has
-    /// ended a further request is dropped together with its action: of several failures, the player reads the
-    /// first.
+    /// ended a further action is dropped: of several failures, the player reads the first.
     void WaitingFadeOut(Callback<> onComplete = {});
 
     /// The same for actions that must never be lost: all of them run, in order.
@@ -57,7 +56,8 @@ private:
     bool m_fading = false;
     bool doFadingIn = false;
     bool doFadingOut = false;
-    bool m_coveredAgain = false;  ///< somebody needs the overlay since its end was asked for
+    bool m_hasFirstAction = false;  ///< WaitingFadeOut has taken an action for this fade-out
+    bool m_coveredAgain = false;    ///< somebody needs the overlay since its end was asked for
     Tween m_fadeIn, m_fadeOut;
     TimerHandle m_timeOutFadeOut;
     std::vector<Callback<>> m_afterwards;  ///< what runs when the screen is uncovered

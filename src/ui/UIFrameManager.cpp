@@ -34,9 +34,22 @@ UILayer* UIFrameManager::FindLayer(const QString& screenId) {
     return layer != uiLayers.end() ? &*layer : nullptr;
 }
 
-bool UIFrameManager::StaysAgainst(const UILayer& layer, const QString& windowId) {
+IWindowController* UIFrameManager::FindWindow(const QString& windowId) const {
+    for (const UILayer& layer : uiLayers)
+        if (IWindowController* window = layer.UIFrame->FindWindow(windowId)) return window;
+    return nullptr;
+}
+
+bool UIFrameManager::IsOpen(const QString& windowId) const {
+    const IWindowController* window = FindWindow(windowId);
+    return window && window->IsOpen();
+}
+
+bool UIFrameManager::TakesPlace(const UILayer& layer, const QString& windowId) {
+    const IWindowController* window = layer.UIFrame->FindWindow(windowId);
     const IWindowController* current = layer.UIFrame->CurrentWindow();
-    return current && current->isInsistent && current->ScreenId() != windowId;
+    if (window && window->isNotice) return false;
+    return current && (!current->isInsistent || current == window);
 }
 
 void UIFrameManager::OpenWindow(const QString& windowId, std::shared_ptr<WindowProperties> properties,
@@ -48,16 +61,13 @@ void UIFrameManager::OpenWindow(const QString& windowId, std::shared_ptr<WindowP
         layer = &uiLayers.front();  // its frame tells that it has no such window
         closePreviousWindow = true;
     }
-    if (closePreviousWindow && !StaysAgainst(*layer, windowId)) layer->UIFrame->CloseCurrentWindow();
+    if (closePreviousWindow && TakesPlace(*layer, windowId)) layer->UIFrame->CloseCurrentWindow();
     Signals::Get<OnPopupOpening>().Dispatch(windowId);
     layer->UIFrame->OpenWindow(windowId, properties);
 }
 
 void UIFrameManager::CloseWindow(const QString& windowId) {
-    UILayer* layer = FindLayer(windowId);
-    if (layer && StaysAgainst(*layer, windowId)) return;
-    if (!layer && !uiLayers.empty()) layer = &uiLayers.front();
-    if (layer) layer->UIFrame->CloseCurrentWindow();
+    if (IWindowController* window = FindWindow(windowId)) window->UI_Close();
 }
 
 void UIFrameManager::CloseAllWindow(const QString& exceptedWindowId) {

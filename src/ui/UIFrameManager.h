@@ -36,12 +36,15 @@ public:
         _layerSettings;  ///< set by the scene; a later layer is drawn above an earlier one
 
     /// With `closePreviousWindow` the window takes the place of its layer's current one; without, it opens
-    /// above it.
+    /// above it. A toast, a bubble and the busy sign neither take a place nor lose theirs.
     void OpenWindow(const QString& windowId, std::shared_ptr<WindowProperties> properties,
                     bool closePreviousWindow);
 
-    /// Closes the current window of the layer that `windowId` belongs to, whichever window that is.
+    /// Closes that window wherever it stands, and no other. Nothing happens when it isn't open.
     void CloseWindow(const QString& windowId);
+
+    IWindowController* FindWindow(const QString& windowId) const;
+    bool IsOpen(const QString& windowId) const;
 
     /// Hides all popups but one. What stands on the layers above the first one stays.
     void CloseAllWindow(const QString& exceptedWindowId = {});
@@ -54,7 +57,7 @@ public:
 
 private:
     UILayer* FindLayer(const QString& screenId);
-    static bool StaysAgainst(const UILayer& layer, const QString& windowId);
+    static bool TakesPlace(const UILayer& layer, const QString& windowId);
 
     std::vector<UILayer> uiLayers;
 };

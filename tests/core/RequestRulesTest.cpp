@@ -1,8 +1,10 @@
+#include "api/MainMenuApiHelper.h"
 #include "api/NetworkManager.h"
 #include "api/ReachSignals.h"
+#include "core/Messages.h"
 #include "core/OtherLoginPopup.h"
 #include "support/GameTest.h"
-#include "ui/popups/LoadingPopupProperties.h"
+#include "ui/FadeAnimation.h"
 
 using namespace Trovenna;
 
@@ -13,17 +15,14 @@ const QString Address = "https://api.dev.trovenna.example/api/v1/thing";
 /// A screen in the main menu that asks the server for something and shows that it is busy.
 struct Screen : Component {
     void Ask(const QByteArray& body = {}) {
-        UIFrameManager::Instance()->OpenWindow(ScreenIds::LoadingPopup,
-                                               std::make_shared<LoadingPopupProperties>(), true);
-        WebRequestManager::Instance()->Send(
-            METHODE::GET, Address, {}, body,
-            RequestCallback(this, &Screen::OnAnswer).WhenEnded([this](RequestEnd end) {
-                ends.push_back(end);
-            }));
+        WebRequestManager::Instance()->Send(METHODE::GET, Address, {}, body,
+                                            RequestCallback(this, &Screen::OnAnswer)
+                                                .Holding(ShowBusyPopup())
+                                                .WhenEnded([this](RequestEnd end) { ends.push_back(end); }));
     }
     void OnAnswer(bool, int code, const QByteArray& body) {
         answers << QString("%1 %2").arg(code).arg(QString::fromUtf8(body));
-        UIFrameManager::Instance()->CloseWindow(ScreenIds::LoadingPopup);
+        EXPECT_NE(Player::Popup(), "LoadingPopup");
     }
     QStringList answers;
     std::vector<RequestEnd> ends;
@@ -108,6 +107,54 @@ TEST_F(RequestTest, LostConnectionsGiveOneMessageAndThePlayerStays) {
     screen->Ask();
     Run(0.1);
     EXPECT_GE(answered, 1);
+}
+
+TEST_F(RequestTest, ARequestTakesDownOnlyItsOwnBusyPopup) {
+    screen->Ask();
+    const auto slow = game->http->Last();
+    screen->Ask();
+    game->http->Last()->Answer(404, "");
+    Run(1);
+    EXPECT_EQ(Popup(), "LoadingPopup");
+
+    ShowMessage("News", "meanwhile");
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "LoadingPopup") << "a message doesn't take its place";
+    ShowMessage("News", "more");
+    screen->Owner().Destroy();
+    slow->Answer(200, "late");
+    Run(1);
+    EXPECT_EQ(Message(), "News: more");
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(RequestTest, ABusyPopupFromBeforeSigningOutHoldsNoLaterOne) {
+    Busy before = ShowBusyPopup();
+    UIFrameManager::Instance()->CloseAllWindow();
+    EXPECT_FALSE(ShowBusyPopup() == before);
+    EXPECT_EQ(Popup(), "");
+    const Busy later = ShowBusyPopup();
+    before.reset();
+    EXPECT_EQ(Popup(), "LoadingPopup");
+}
+
+TEST_F(RequestTest, ARequestTakesDownOnlyItsOwnOverlay) {
+    const auto isCovered = [] { return FadeAnimation::Instance()->Owner().GetPlacement().IsBlocking(); };
+    const auto cover = [this] {
+        MainMenuApiHelper::GetAvailableHorseListID({}, {screen.Get(), &Screen::OnAnswer});
+        return game->http->Last();
+    };
+    const auto first = cover(), second = cover();
+    Refuse("/thing", 404);
+    screen->Ask();
+    first->Answer(404, "");
+    Run(1);
+    EXPECT_TRUE(isCovered());
+    screen->Owner().Destroy();
+    second->Answer(200, "");
+    Run(1);
+    EXPECT_FALSE(isCovered());
 }
 
 TEST_F(RequestTest, AProbeShowsNothing) {

@@ -1,7 +1,6 @@
 #include "core/TNWeb3Wallet.h"
 #include "routes/BalanceSignals.h"
 #include "support/GameTest.h"
-#include "ui/popups/LoadingPopupProperties.h"
 
 using namespace Trovenna;
 
@@ -20,10 +19,10 @@ struct Shop : Component {
     }
     void WaitForTransaction() {
         locked = true;
-        UIFrameManager::Instance()->OpenWindow(ScreenIds::LoadingPopup,
-                                               std::make_shared<LoadingPopupProperties>(), true);
-        GameApp::Instance()->CheckNonceInShop({this, [this] { ++successes; }});
+        GameApp::Instance()->CheckNonceInShop({this, [this] { ++successes; }},
+                                              {this, [this](bool success) { ends << success; }});
     }
+    QList<bool> ends;
     bool locked = false;
     int successes = 0;
 };
@@ -48,10 +47,13 @@ TEST_F(TransactionTest, ChecksGoOnUntilTheTransactionSucceeds) {
     Run(32);
     EXPECT_EQ(Checks(), 11);
     EXPECT_EQ(game->http->Find(Endpoint)->body, R"({"nonce": "n1"})");
+    EXPECT_EQ(Popup(), "LoadingPopup");
     Status("SUCCESS");
     Run(2);
     EXPECT_EQ(Checks(), 12);
     EXPECT_EQ(shop->successes, 1);
+    EXPECT_EQ(shop->ends, QList{true});
+    EXPECT_EQ(Popup(), "");
     Run(10);
     EXPECT_EQ(Checks(), 12);
 }
@@ -123,11 +125,46 @@ TEST_F(TransactionTest, AnotherWalletMustSignInAgain) {
                                  ? "Information: You changed the metamask account.\n Please log in again!"
                                  : Unsuccessful);
         EXPECT_TRUE(App().MetamaskTransactionResponse.isEmpty());
-        Run(7);
+        UIFrameManager::Instance()->CloseWindow(ScreenIds::MiniPopup);
+        if (!each.signedIn.isEmpty()) UIFrameManager::Instance()->CloseAllWindow();
     }
     Press("m_btnOk");
     Run(3);
     EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(TransactionTest, EveryPollingTellsItsEndOnce) {
+    shop->WaitForTransaction();
+    shop->WaitForTransaction();
+    EXPECT_EQ(shop->ends, QList{false}) << "the second has ended the first";
+    Refuse(Endpoint, 404);
+    Run(10);
+    EXPECT_EQ(shop->ends, QList({false, false}));
+    EXPECT_FALSE(shop->locked);
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(TransactionTest, WithoutItsWindowTheCheckEndsOutOfSight) {
+    shop->WaitForTransaction();
+    shop->Owner().Destroy();
+    Run(1);
+    EXPECT_EQ(Popup(), "");
+    Status("EXPIRED");
+    Run(3);
+    EXPECT_EQ(Toast(), Unsuccessful);
+}
+
+TEST_F(TransactionTest, EachFeatureAsksItsOwnEndpoint) {
+    using Check = void (GameApp::*)(const Callback<>&, const NoncePolling::Ended&);
+    for (const auto& [check, path] : std::initializer_list<std::pair<Check, QString>>{
+             {&GameApp::CheckNonce, "/lending/chain/check-nonce"},
+             {&GameApp::CheckNonceStable, "/tournament/current-farm/check-nonce"},
+             {&GameApp::CheckNonceInShop, "/item-shops/check-nonce"},
+             {&GameApp::CheckNonceInGuild, "/guilds/check-nonce"},
+             {&GameApp::CheckNonceGuildVaultDonation, "/guild/vault/check-nonce"}}) {
+        (App().*check)({}, {});
+        EXPECT_EQ(game->http->Last()->address.section("/api/v1", 1), path);
+    }
 }
 
 TEST_F(TransactionTest, NothingGoesOnBehindTheLoginScreen) {

@@ -29,7 +29,7 @@ struct Player {
     static void Type(const QString& field, const QString& text) { On<InputField>(field).Type(text); }
     static QString Read(const QString& label) { return On<Text>(label).GetText(); }
 
-    /// Id of the popup in front.
+    /// Id of the popup in front; of the toast or bubble only where there is no other.
     static QString Popup() {
         const IWindowController* window = FrontWindow();
         return window ? window->ScreenId() : QString();
@@ -45,12 +45,20 @@ struct Player {
         return texts.join(": ");
     }
 
+    /// The text of the toast, while it is shown.
+    static QString Toast() {
+        const UIFrameManager* windows = UIFrameManager::Instance();
+        if (!windows || !windows->IsOpen(ScreenIds::MiniPopup)) return {};
+        return static_cast<Text*>(windows->FindWindow(ScreenIds::MiniPopup)->Controls().front())->GetText();
+    }
+
 private:
     static const IWindowController* FrontWindow() {
+        const UIFrameManager* windows = UIFrameManager::Instance();
+        if (!windows) return nullptr;
         const IWindowController* front = nullptr;
-        if (const UIFrameManager* windows = UIFrameManager::Instance())
-            for (const UILayer& layer : windows->Layers())
-                if (const IWindowController* window = layer.UIFrame->CurrentWindow()) front = window;
+        for (const IWindowController* window : windows->Owner().GetAllInChildren<IWindowController>())
+            if (window->IsOpen()) front = window;
         return front;
     }
 };

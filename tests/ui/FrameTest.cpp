@@ -22,10 +22,14 @@ struct Page : AWindowController<PageProperties> {
     InputField note{this, "note", Control::Optional};
     bool closesItself = false;
     int timesShown = 0;
+    std::function<void()> whileHiding;
 
     void OnPropertiesSet() override {
         if (!IsBack()) note.SetText(Properties().Text);
         if (closesItself) UI_Close();
+    }
+    void WhileHiding() override {
+        if (whileHiding) whileHiding();
     }
     void OnEnabled() override { ++timesShown; }
 };
@@ -155,6 +159,36 @@ TEST_F(FrameTest, ClosingAllLeavesOneAndNoHistory) {
     Get("AskMore").UI_Close();
     EXPECT_EQ(Shown(), "");
     EXPECT_FALSE(IsDark());
+}
+
+TEST_F(FrameTest, AWindowOpenedWhileAllCloseIsTheCurrentOneAfterwards) {
+    for (const QString id :
+         {"Home", "Ask"}) {  // one whose turn to hide has passed, and one whose turn is to come
+        Open("Shop");
+        Get("Shop").whileHiding = [&] { Open(id); };
+        frame.CloseAllWindows();
+        Get("Shop").whileHiding = {};
+        EXPECT_EQ(Shown(), id);
+        frame.CloseCurrentWindow();
+        EXPECT_EQ(Shown(), "");
+        EXPECT_FALSE(IsDark() || IsBlocked());
+    }
+}
+
+TEST_F(FrameTest, AWindowThatIsHidingCannotBeClosedOnceMore) {
+    Get("Shop").whileHiding = [&] { Get("Shop").UI_Close(); };
+    Open("Home");
+    Open("Shop");
+    Open("Sliding");
+    Get("Sliding").Owner().Destroy();
+    game.Frame();
+    EXPECT_EQ(Shown(), "Shop");
+    Get("Shop").UI_Close();
+    EXPECT_EQ(Shown(), "Home");
+    Get("Shop").whileHiding = [&] { frame.CloseAllWindows(); };
+    frame.CloseAllWindows();
+    EXPECT_EQ(Shown(), "");
+    EXPECT_FALSE(IsBlocked());
 }
 
 TEST_F(FrameTest, MisuseIsToldAndChangesNothing) {

@@ -36,7 +36,7 @@ struct PopupsTest : testing::Test {
     void OpenToast(const QString& text) {
         auto toast = std::make_shared<MiniPopupProperties>();
         toast->Content = text;
-        Open(ScreenIds::MiniPopup, toast, false);
+        Open(ScreenIds::MiniPopup, toast);
     }
     template <class Popup>
     Popup& Get(const QString& id) {
@@ -53,6 +53,13 @@ struct PopupsTest : testing::Test {
         for (IWindowController* window : game.world.FindAll<IWindowController>())
             if (window->IsActive()) shown << window->ScreenId();
         return shown.join(' ');
+    }
+    /// The popups and their backdrop, from back to front.
+    QString Stack() {
+        QStringList stack;
+        for (Object* object : Message().Owner().Parent()->Children())
+            if (object->IsActive()) stack << object->Name();
+        return stack.join(' ');
     }
 
     TestGame game;
@@ -149,13 +156,44 @@ TEST_F(PopupsTest, TheMaintenanceNoticeStandsAboveAll) {
     EXPECT_EQ(layers[1].UIFrame->Owner().GetPlacement().Order(), 1001);
 }
 
-TEST_F(PopupsTest, ACloseRequestNamesALayer) {
+TEST_F(PopupsTest, ACloseRequestClosesThatPopupAndNoOther) {
     Open(ScreenIds::LoadingPopup, std::make_shared<LoadingPopupProperties>());
-    OpenMessage(ScreenIds::MessegerPopup, "Over the busy sign", false);
-    Signals::Get<FrameManagerCloseWindowSignal>().Dispatch(ScreenIds::LoadingPopup);
-    EXPECT_EQ(Shown(), "LoadingPopup");
-    Signals::Get<FrameManagerCloseWindowSignal>().Dispatch(ScreenIds::LoadingPopup);
+    Open(ScreenIds::InputPopup, std::make_shared<InputPopupProperties>());
+    OpenMessage(ScreenIds::MessegerPopup, "In front", false);
+    for (const QString id : {ScreenIds::LoadingPopup, ScreenIds::LoadingPopup, ScreenIds::InfoPanel,
+                             ScreenIds::InputPopup, ScreenIds::ExpPopup})
+        Signals::Get<FrameManagerCloseWindowSignal>().Dispatch(id);
+    EXPECT_EQ(Shown(), "MessegerPopup");
+    Message().m_btnOk.Press();
     EXPECT_EQ(Shown(), "");
+}
+
+TEST_F(PopupsTest, WhatRemainsUnderAToastIsUsable) {
+    Open(ScreenIds::InputPopup, std::make_shared<InputPopupProperties>());
+    OpenToast("Saved");
+    OpenMessage(ScreenIds::MessegerPopup2, "Sure?", false);
+    EXPECT_EQ(Stack(), "InputPopup Backdrop MessegerPopup2");
+    Message(ScreenIds::MessegerPopup2).m_btnCancel.SetShown(true);
+    Message(ScreenIds::MessegerPopup2).m_btnCancel.Press();
+    EXPECT_EQ(Stack(), "Backdrop InputPopup");
+
+    OpenMessage(ScreenIds::MessegerPopup, "one");
+    OpenMessage(ScreenIds::MessegerPopup, "two", false);
+    OpenToast("Saved");
+    Message().m_btnOk.Press();
+    Message().m_btnOk.Press();
+    EXPECT_EQ(answered, QStringList({"two", "one"}));
+    EXPECT_EQ(Shown(), "MiniPopup");
+}
+
+TEST_F(PopupsTest, APopupStaysUnderTheBusySignWhenAMessageHasGone) {
+    Open(ScreenIds::InputPopup, std::make_shared<InputPopupProperties>());
+    Open(ScreenIds::LoadingPopup, std::make_shared<LoadingPopupProperties>());
+    OpenMessage(ScreenIds::MessegerPopup, "Meanwhile", false);
+    Message().m_btnOk.Press();
+    EXPECT_EQ(Stack(), "InputPopup Backdrop LoadingPopup");
+    UIFrameManager::Instance()->CloseWindow(ScreenIds::LoadingPopup);
+    EXPECT_EQ(Stack(), "Backdrop InputPopup");
 }
 
 TEST_F(PopupsTest, PopupsOutliveTheScene) {

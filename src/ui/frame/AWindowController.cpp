@@ -15,7 +15,7 @@ void IWindowController::SetProperties(const std::shared_ptr<IScreenProperties>& 
 }
 
 void IWindowController::HierarchyFixOnShow() {
-    Owner().MoveLast();
+    if (!m_isBack || !IsOpen()) Owner().MoveLast();  // one that stayed in sight stays under the busy sign
 }
 
 }  // namespace Trovenna

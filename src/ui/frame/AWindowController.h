@@ -8,8 +8,10 @@ namespace Trovenna {
 class IWindowController : public IUIScreenController {
 public:
     // Set by the template.
-    bool isNotice = false;     ///< shown anew, it doesn't come back to what it showed before
-    bool isInsistent = false;  ///< no other popup takes its place or closes it
+    /// It comes and goes beside the other windows, like a toast or the busy sign: it is never the current
+    /// one, takes no other's place, and no other takes its place.
+    bool isNotice = false;
+    bool isInsistent = false;  ///< no other popup takes its place
 
     bool HideOnForegroundLost() const { return Settings().hideOnForegroundLost; }
     bool IsPopup() const { return Settings().isPopup; }

@@ -1,5 +1,6 @@
 #include "ui/frame/IUIScreenController.h"
 
+#include <QScopedValueRollback>
 #include <boost/core/demangle.hpp>
 
 #include "engine/Log.h"
@@ -30,13 +31,14 @@ void IUIScreenController::Show(const std::shared_ptr<IScreenProperties>& props) 
     OnPropertiesSet();
     if (turn != m_turn) return;  // it was closed in there
 
-    const bool isShown = Owner().IsActive() && !m_leaving;
+    const bool isShown = IsOpen();
     m_leaving = false;
     isShown ? EndTransition(true) : Run(animIn.Get(), true);
 }
 
 void IUIScreenController::Hide(bool animate) {
-    if (m_leaving && animate) return;
+    if (m_hiding || (m_leaving && animate)) return;
+    const QScopedValueRollback hiding(m_hiding, true);
     ++m_turn;
     m_leaving = true;
     Run(animate && Owner().IsActive() ? animOut.Get() : nullptr, false);

@@ -23,6 +23,8 @@ public:
     const QString& ScreenId() const { return m_screenId; }
     void SetScreenId(const QString& id) { m_screenId = id; }
     bool IsVisible() const { return m_visible; }  ///< from the end of the way in to the end of the way out
+    bool IsOpen() const { return Owner().IsActive() && !m_leaving; }  ///< in sight and not on its way out
+    bool IsHiding() const { return m_hiding; }  ///< its hooks are being told that it goes
 
     /// Without a record the screen keeps the one it has.
     void Show(const std::shared_ptr<IScreenProperties>& props = {});
@@ -63,6 +65,7 @@ private:
     std::shared_ptr<IScreenProperties> m_properties;
     bool m_visible = false;
     bool m_leaving = false;
+    bool m_hiding = false;
     int m_turn = 0;  ///< counts Show and Hide: what an earlier one left behind is void
 };
 

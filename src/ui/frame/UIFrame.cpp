@@ -45,6 +45,10 @@ IWindowController* UIFrame::CurrentWindow() const {
     return windowLayer ? windowLayer->CurrentWindow() : nullptr;
 }
 
+IWindowController* UIFrame::FindWindow(const QString& id) const {
+    return windowLayer ? windowLayer->Find(id) : nullptr;
+}
+
 IWindowController* UIFrame::WindowUnder(const IWindowController& window) const {
     return windowLayer ? windowLayer->WindowUnder(window) : nullptr;
 }

@@ -16,9 +16,10 @@ public:
     bool IsPanelOpen(const QString& id) const;
 
     void OpenWindow(const QString& id, const std::shared_ptr<WindowProperties>& props = {});
-    void CloseWindow(const QString& id);  ///< only while it is the current one
+    void CloseWindow(const QString& id);  ///< wherever it stands, if it is in sight
     void CloseCurrentWindow();
     IWindowController* CurrentWindow() const;
+    IWindowController* FindWindow(const QString& id) const;
     /// The window that `window` was opened over.
     IWindowController* WindowUnder(const IWindowController& window) const;
     Signal<> WindowClosed;  ///< by a button of its own or by anybody else, but not by CloseAllWindows

@@ -8,15 +8,15 @@ void WindowParaLayer::AddScreen(Object& popup) {
     popup.SetParent(&Owner());
 }
 
-void WindowParaLayer::DarkenBG() {
-    darkenBgObject->SetActive(true);
-    darkenBgObject->MoveLast();
-}
-
 void WindowParaLayer::RefreshDarken() {
-    bool anyPopup = false;
-    for (Object* child : Owner().Children()) anyPopup |= darkenBgObject != child && child->IsActive();
-    darkenBgObject->SetActive(anyPopup);
+    Object* front = nullptr;
+    for (Object* child : Owner().Children())
+        if (darkenBgObject != child && child->IsActive()) front = child;
+    if (!darkenBgObject) return;
+    darkenBgObject->SetActive(front);
+    if (!front) return;
+    darkenBgObject->MoveLast();
+    front->MoveLast();
 }
 
 }  // namespace Trovenna

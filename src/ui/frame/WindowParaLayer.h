@@ -11,9 +11,7 @@ public:
     Ref<Object> darkenBgObject;  ///< a child of this layer's object, like the popups
 
     void AddScreen(Object& popup);
-    /// Darkens everything so far; the popup to come is moved before it.
-    void DarkenBG();
-    /// Takes the backdrop away when no popup is left.
+    /// Puts the backdrop right under the front popup, or takes it away when none is left.
     void RefreshDarken();
 };
 

@@ -1,5 +1,7 @@
 #include "ui/frame/WindowUILayer.h"
 
+#include <QScopedValueRollback>
+
 namespace Trovenna {
 
 void WindowHistoryEntry::Show(bool again) const {
@@ -16,7 +18,7 @@ void WindowUILayer::ProcessScreenRegister(IWindowController& window) {
     window.InTransitionFinished.AddListener(this, [&](IUIScreenController*) { EndTransition(window); });
     window.OutTransitionFinished.AddListener(this, [&](IUIScreenController*) {
         EndTransition(window);
-        if (window.IsPopup() && priorityParaLayer) priorityParaLayer->RefreshDarken();
+        if (window.IsPopup()) RefreshDarken();
     });
     window.CloseRequest.AddListener(this, [&](IUIScreenController*) { Close(window); });
 }
@@ -24,12 +26,17 @@ void WindowUILayer::ProcessScreenRegister(IWindowController& window) {
 void WindowUILayer::ProcessScreenUnregister(IWindowController& window) {
     AUILayer::ProcessScreenUnregister(window);
     EndTransition(window);
-    if (priorityParaLayer) priorityParaLayer->RefreshDarken();
+    RefreshDarken();
+    if (!windowHistory.empty() && !windowHistory.back().Screen) ShowNext();  // it was the current one
 }
 
 void WindowUILayer::ShowScreen(IWindowController& window, const std::shared_ptr<IScreenProperties>& props) {
     if (!window.Accepts(props)) return;
-    if (ShouldEnqueue(window, props.get()))
+    if (m_isHiding)
+        m_postponed.push_back({&window, props});
+    else if (window.isNotice)
+        Present({&window, props}, false);
+    else if (ShouldEnqueue(window, props.get()))
         windowQueue.push_back({&window, props});
     else
         DoShow({&window, props});
@@ -52,28 +59,56 @@ void WindowUILayer::DoShow(const WindowHistoryEntry& entry, bool again) {
             "implementing a warning message pop-up), it closes itself upon the player inputthat triggers the "
             "continuation of the flow.");
     } else if (m_currentWindow && m_currentWindow->HideOnForegroundLost() && !window.IsPopup()) {
-        m_currentWindow->Hide();
+        Hide(*m_currentWindow);
     }
-    if (window.isNotice) Forget(window);
-    windowHistory.push_back(entry);
-    StartTransition(window);
-    if (window.IsPopup() && priorityParaLayer) priorityParaLayer->DarkenBG();
-    m_currentWindow = &window;
+    if (entry.Screen) {
+        windowHistory.push_back(entry);
+        m_currentWindow = &window;
+        StartTransition(window);
+        Present(entry, again);
+    }
+    ShowPostponed();
+}
+
+void WindowUILayer::Present(const WindowHistoryEntry& entry, bool again) {
+    const bool isPopup = entry.Screen->IsPopup();
     entry.Show(again);
+    if (isPopup) RefreshDarken();
 }
 
 void WindowUILayer::HideScreen(IWindowController& window) {
-    if (m_currentWindow != &window)
-        return Log::Warn("[WindowUILayer] Hide requested on WindowId " + window.ScreenId() +
-                         " but that's not the currently open one (" +
-                         (m_currentWindow ? m_currentWindow->ScreenId() : "current is null") +
-                         ")! Ignoring request.");
-    windowHistory.pop_back();
-    StartTransition(window);
-    m_currentWindow = nullptr;
-    window.Hide();
-    if (!m_currentWindow) ShowNext();  // unless hiding it has opened another
+    if (m_currentWindow == &window || window.IsOpen()) return Close(window);
+    Log::Warn("[WindowUILayer] Hide requested on WindowId " + window.ScreenId() +
+              " but that's not the currently open one (" +
+              (m_currentWindow ? m_currentWindow->ScreenId() : "current is null") + ")! Ignoring request.");
+}
+
+void WindowUILayer::Close(IWindowController& window) {
+    std::erase_if(m_postponed, [&](const WindowHistoryEntry& entry) { return entry.Screen == &window; });
+    if (window.IsHiding()) return;
+    const bool wasCurrent = m_currentWindow == &window;
+    if (!Forget(window) && !window.IsOpen()) return;
+    if (wasCurrent) {
+        m_currentWindow = nullptr;
+        StartTransition(window);
+    }
+    Hide(window);
+    ShowPostponed();
+    if (wasCurrent && !m_currentWindow) ShowNext();
     WindowClosed.Dispatch();
+}
+
+void WindowUILayer::Hide(IWindowController& window) {
+    const QScopedValueRollback hiding(m_isHiding, true);
+    window.Hide();
+}
+
+void WindowUILayer::ShowPostponed() {
+    while (!m_isHiding && !m_postponed.empty()) {
+        const WindowHistoryEntry entry = m_postponed.front();
+        m_postponed.pop_front();
+        if (entry.Screen) ShowScreen(*entry.Screen, entry.Properties);
+    }
 }
 
 void WindowUILayer::ShowNext() {
@@ -91,23 +126,28 @@ void WindowUILayer::ShowNext() {
     }
 }
 
-void WindowUILayer::Close(IWindowController& window) {
-    if (m_currentWindow == &window) return HideScreen(window);
-    Forget(window);
-    window.Hide();
-    WindowClosed.Dispatch();
-}
-
-void WindowUILayer::Forget(const IWindowController& window) {
-    std::erase_if(windowHistory,
-                  [&](const WindowHistoryEntry& entry) { return entry.Screen.Get() == &window; });
+bool WindowUILayer::Forget(const IWindowController& window) {
+    const auto latest =
+        std::find_if(windowHistory.rbegin(), windowHistory.rend(),
+                     [&](const WindowHistoryEntry& entry) { return entry.Screen == &window; });
+    if (latest == windowHistory.rend()) return false;
+    windowHistory.erase(std::next(latest).base());
+    return true;
 }
 
 void WindowUILayer::HideAll(bool animate, const QString& exceptedId) {
-    AUILayer::HideAll(animate, exceptedId);
     m_currentWindow = nullptr;
-    if (priorityParaLayer) priorityParaLayer->RefreshDarken();
     windowHistory.clear();
+    {
+        const QScopedValueRollback hiding(m_isHiding, true);
+        AUILayer::HideAll(animate, exceptedId);
+    }
+    RefreshDarken();
+    ShowPostponed();
+}
+
+void WindowUILayer::RefreshDarken() {
+    if (priorityParaLayer) priorityParaLayer->RefreshDarken();
 }
 
 IWindowController* WindowUILayer::WindowUnder(const IWindowController& window) const {

@@ -20,6 +20,8 @@ struct WindowHistoryEntry {
 
 /// The windows that come one after another. Closing the current one brings up the next that waits in the
 /// queue or, when none waits, the one before it, which is shown with its record once more.
+///
+/// A window may open and close others from its hooks. What it opens while it hides is shown right afterwards.
 class WindowUILayer : public AUILayer<IWindowController> {
 public:
     Ref<WindowParaLayer> priorityParaLayer;  ///< where popups stand
@@ -29,7 +31,7 @@ public:
     IWindowController* WindowUnder(const IWindowController& window) const;
 
     void ShowScreen(IWindowController& window, const std::shared_ptr<IScreenProperties>& props) override;
-    void HideScreen(IWindowController& window) override;  ///< the current one only
+    void HideScreen(IWindowController& window) override;  ///< one that is in sight
     void HideAll(bool animate,
                  const QString& exceptedId = {}) override;  ///< what waits in the queue stays there
 
@@ -47,15 +49,21 @@ protected:
 private:
     bool ShouldEnqueue(const IWindowController& window, const IScreenProperties* props) const;
     void DoShow(const WindowHistoryEntry& entry, bool again = false);
+    void Present(const WindowHistoryEntry& entry, bool again);
     void ShowNext();
+    void ShowPostponed();
     void Close(IWindowController& window);
-    void Forget(const IWindowController& window);  ///< drops it from the history
+    void Hide(IWindowController& window);
+    bool Forget(const IWindowController& window);  ///< drops its latest entry from the history, if it has one
+    void RefreshDarken();
     void StartTransition(IWindowController& window);
     void EndTransition(IWindowController& window);
 
     Ref<IWindowController> m_currentWindow;
     std::deque<WindowHistoryEntry> windowQueue;
     std::vector<WindowHistoryEntry> windowHistory;  ///< the current window's entry comes last
+    std::deque<WindowHistoryEntry> m_postponed;     ///< opened by a window that was hiding
+    bool m_isHiding = false;
     std::set<const IWindowController*> screensTransitioning;
 };
 

@@ -4,7 +4,7 @@
 
 namespace Trovenna {
 
-/// For "LoadingPopup", the busy sign. Whoever opens it closes it.
+/// For "LoadingPopup", the busy sign. Open it with ShowBusyPopup.
 struct LoadingPopupProperties : WindowProperties {};
 
 }  // namespace Trovenna

@@ -6,7 +6,6 @@
 namespace Trovenna {
 
 void MiniPopupUI::OnPropertiesSet() {
-    if (IsBack()) return;  // it was there all the time
     Log::Line("Open Mini");
     m_txtContent.SetText(Properties().Content);
 
