@@ -19,7 +19,7 @@ void MusicUI::OnCreated() {
     for (const Component* component : Owner().Components())
         for (Control* control : component->Controls())
             if (auto* button = qobject_cast<engine::Button*>(control))
-                return button->clicked.AddListener(this, [this] { Play(); });
+                return void(button->clicked.AddListener(this, [this] { Play(); }));
 }
 
 void MusicUI::OnEnabled() {
