@@ -11,14 +11,14 @@ using namespace engine;
 
 namespace {
 
-/// Controls that a screen has and its looks forgot.
+/// Controls that a screen shows and its looks forgot.
 QStringList ForgottenControls(World& world) {
     QStringList forgotten;
     for (View* view : world.FindAll<View>()) {
         if (!view->IsActive()) continue;
         for (Component* component : view->Owner().Components())
             for (Control* control : component->Controls())
-                if (!control->HasView() && !control->IsOptional())
+                if (!control->HasView() && !control->IsOptional() && !control->IsHidden())
                     forgotten << view->Looks() + " doesn't show " + control->Name();
     }
     return forgotten;
@@ -45,12 +45,12 @@ void LetItDraw(QQuickWindow& window) {
 }
 
 /// Renders one sample; what is wrong with it comes back.
-QStringList Render(const Sample& sample, const QDir& folder) {
+QStringList Render(const Sample& sample, const QDir& folder, QSize size) {
     TestGame game;
     QuickViewHost views(game.world);
     QQuickWindow window;
     window.setColor(QColor(0x0B, 0x12, 0x20));
-    window.resize(1920, 1080);
+    window.resize(size);
     views.Root()->setParentItem(window.contentItem());
     views.FitInto(window.size());
     window.show();
@@ -76,10 +76,13 @@ int main(int argc, char** argv) {
     QCommandLineParser options;
     options.addHelpOption();
     options.addOption({"out", "Folder for the pictures.", "folder", "pictures"});
+    options.addOption({"size", "Of the window.", "pixels", "1920x1080"});
     options.addPositionalArgument("names", "Only samples whose names hold one of these words.", "[names...]");
     options.process(application);
     const QDir folder(options.value("out"));
     folder.mkpath(".");
+    const QStringList sides = options.value("size").split(u'x');
+    const QSize size(sides.value(0).toInt(), sides.value(1).toInt());
 
     QTextStream out(stdout);
     int passed = 0, failed = 0;
@@ -90,7 +93,7 @@ int main(int argc, char** argv) {
                 return sample.name.contains(word, Qt::CaseInsensitive);
             };
             if (!words.isEmpty() && std::none_of(words.begin(), words.end(), named)) continue;
-            const QStringList faults = Render(sample, folder);
+            const QStringList faults = Render(sample, folder, size);
             (faults.isEmpty() ? passed : failed)++;
             for (const QString& fault : faults) out << sample.name << ": " << fault << '\n';
         }

@@ -10,11 +10,16 @@ QtObject {
     readonly property color raised: "#22324F"
     readonly property color line: "#3A4D70"
     readonly property color shade: "#C0060A14"  // behind popups
+    readonly property color veil: "#CC0B1220"   // over the picture behind a window
+    readonly property color row: "#1A2842"
+    readonly property color ownRow: "#173640"   // a row about the player
 
     // What speaks.
     readonly property color gold: "#F5BC4B"
     readonly property color goldPressed: "#D79B2C"
     readonly property color turf: "#35C08A"
+    readonly property color sky: "#58B6F5"
+    readonly property color violet: "#B88CF7"
     readonly property color danger: "#F0625D"
     readonly property color text: "#F5F2EA"
     readonly property color muted: "#A9B7CF"
@@ -27,13 +32,17 @@ QtObject {
     readonly property int titleSize: 60
     readonly property int headSize: 44
     readonly property int textSize: 34
+    readonly property int rowSize: 32
     readonly property int smallSize: 28
+    readonly property int captionSize: 24
 
     // Sizes in units of a 1920 x 1080 screen.
     readonly property int touch: 96
     readonly property int gap: 24
     readonly property int margin: 48
     readonly property int radius: 18
+    readonly property int headHeight: 124
+    readonly property int widestBody: 2200
 
     // Motion, in milliseconds.
     readonly property int quick: 120

@@ -1,0 +1,127 @@
+#include "kit/PagedListBase.h"
+
+#include "engine/World.h"
+#include "kit/Navigation.h"
+#include "ui/popups/SearchPopupProperties.h"
+
+namespace Trovenna {
+
+namespace {
+constexpr int RowsAhead = 3;  // the next page is asked for when no more than these are out of sight
+constexpr double PauseAfterFailure = 1;  // seconds
+}  // namespace
+
+void PagedListBase::Listen() {
+    for (RaceListPagging& page : bar.pageObj)
+        page.m_pgBtn.clicked.AddListener(this, [this, &page] { GoTo(page.index); });
+    bar.m_btnPre.clicked.AddListener(this, [this] { GoTo(Page() - 1); });
+    bar.m_btnNext.clicked.AddListener(this, [this] { GoTo(Page() + 1); });
+    btnRetry.clicked.AddListener(this, [this] { Load(); });
+    connect(&Rows(), &ListBase::offsetChanged, this, &PagedListBase::OnScrolled);
+    connect(&Rows(), &ListBase::rangeChanged, this, &PagedListBase::stateChanged);
+    SetState(Idle);
+}
+
+// Asking
+
+void PagedListBase::Start(const ParameterTable& firstQuery) {
+    Clear();
+    query = firstQuery;
+    Load();
+}
+
+void PagedListBase::GoTo(int page) {
+    query["page"] = page;
+    Load();
+}
+
+void PagedListBase::Reload() {
+    IsAppending() ? GoTo(1) : Load(true);
+}
+
+void PagedListBase::LoadMore() {
+    if (!IsLoading() && Page() < PageCount()) GoTo(Page() + 1);
+}
+
+void PagedListBase::Clear() {
+    m_reading.Drop();
+    m_page = {};
+    SetState(Idle);
+    RemoveRows();
+}
+
+void PagedListBase::Load(bool isReloading) {
+    m_isReloading = isReloading;
+    SetState(Loading);
+    Send();
+}
+
+void PagedListBase::OnScrolled() {
+    if (m_paging != Paging::Scroll) return;
+    if (HasFailed() && (!IsAppending() || Device().time->SinceStart() < m_failedAt + PauseAfterFailure))
+        return;
+    const ListBase& rows = Rows();
+    const double unseen = (1 - rows.Progress()) * rows.ContentLength();
+    if (unseen <= RowsAhead * (rows.CellSize() + rows.Spacing())) LoadMore();
+}
+
+// Filters
+
+void PagedListBase::Filter(const QString& key, const ParameterValue& value, int firstPage) {
+    if (value.ToText().isEmpty())
+        query.Remove(key);
+    else
+        query[key] = value;
+    GoTo(firstPage);
+}
+
+void PagedListBase::FilterBy(DropDown& choice, const QString& key, const QList<ParameterValue>& values,
+                             int firstPage) {
+    choice.changed.AddListener(this, [=, this](int index) { Filter(key, values.value(index), firstPage); });
+}
+
+void PagedListBase::FilterBy(Toggle& toggle, const QString& key) {
+    toggle.changed.AddListener(
+        this, [=, this](bool on) { Filter(key, on ? ParameterValue(true) : ParameterValue()); });
+}
+
+void PagedListBase::AskForSearch(const QString& title, const QString& placeholder, const QString& key) {
+    auto search = std::make_shared<SearchPopupProperties>();
+    search->Title = title;
+    search->Placeholder = placeholder;
+    search->CurrentSearchName = query.Value(key).ToText();
+    search->OnSearch = {this, [this, key](const QString& text) { Filter(key, text); }};
+    OpenPopup(ScreenIds::SearchPopup, search);
+}
+
+// Showing
+
+void PagedListBase::Take(int pageCount, int total, bool hasRecords, const std::function<void(bool)>& show) {
+    const bool append = IsAppending();
+    if (!hasRecords && !append && AskedPage() > 1) return GoTo(1);  // the list has shrunk meanwhile
+    m_page = {AskedPage(), hasRecords ? pageCount : 0, total};
+    m_state = Loading;  // moving the rows asks for nothing
+    show(append);
+    m_isReloading = false;
+    SetState(Shown);
+    loaded.Dispatch();
+    OnScrolled();
+}
+
+void PagedListBase::SetState(State state) {
+    m_state = state;
+    if (HasFailed()) m_failedAt = Device().time->SinceStart();
+    btnRetry.SetShown(HasFailed());
+    ShowBar();
+    Q_EMIT stateChanged();
+}
+
+void PagedListBase::ShowBar() {
+    bar.SetShown(m_paging == Paging::Bar && PageCount() > 0);
+    bar.Pagging(IsLoading() ? AskedPage() : Page(), PageCount());
+    bar.SetPaggingIteractable(!IsLoading());
+    bar.m_btnPre.SetInteractable(!IsLoading() && Page() > 1);
+    bar.m_btnNext.SetInteractable(!IsLoading() && Page() < PageCount());
+}
+
+}  // namespace Trovenna

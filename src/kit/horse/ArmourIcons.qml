@@ -1,0 +1,32 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+
+// A DictionaryArmorSkinUI. What isn't worn is dim.
+WidgetView {
+    id: root
+
+    property int size: 72
+    property alias columns: grid.columns
+
+    implicitWidth: grid.width
+    implicitHeight: grid.height
+
+    Grid {
+        id: grid
+        columns: 4
+        Repeater {
+            model: ["HEAD", "BODY", "LEG", "SKIN"]
+            WidgetView {
+                id: part
+                required property string modelData
+                control: root.parts[modelData]
+                width: root.size
+                height: root.size
+
+                Icon { anchors.centerIn: parent; name: "item/" + part.modelData; size: root.size * 0.84; opacity: part.control.interactable ? 1 : 0.2 }
+                MouseArea { anchors.fill: parent; enabled: part.control.interactable; onClicked: part.control.Press() }
+            }
+        }
+    }
+}

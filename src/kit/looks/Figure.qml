@@ -1,0 +1,20 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+
+// A value under its caption. It is shown and hidden with the value.
+Column {
+    id: root
+
+    required property QtObject control
+    property string caption
+    property int align: Text.AlignLeft
+    property alias size: value.baseSize
+
+    width: 240
+    spacing: 2
+    visible: control.shown
+
+    Caption { width: root.width; text: root.caption; horizontalAlignment: root.align }
+    GameText { id: value; control: root.control; width: root.width; baseAlignment: root.align; font.weight: Font.DemiBold }
+}

@@ -1,0 +1,27 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+
+// A word or two on a pill, in the colour of the text's control. An empty one isn't drawn.
+Rectangle {
+    id: root
+
+    required property QtObject control
+    property color colour: control.colour.valid ? control.colour : Theme.gold
+
+    width: label.implicitWidth + Theme.gap * 1.25
+    height: 44
+    radius: height / 2
+    visible: control.shown && control.text !== ""
+    color: Qt.tint(Theme.night, Qt.rgba(colour.r, colour.g, colour.b, 0.2))
+    border { width: 2; color: root.colour }
+
+    GameText {
+        id: label
+        anchors.centerIn: parent
+        control: root.control
+        baseColour: root.colour
+        baseSize: Theme.captionSize
+        font.weight: Font.Bold
+    }
+}

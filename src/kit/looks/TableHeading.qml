@@ -1,0 +1,25 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+
+// The names of a table's columns.
+Item {
+    id: root
+
+    required property Columns columns
+
+    width: columns.width
+    height: 52
+
+    Repeater {
+        model: root.columns.all.length
+        Caption {
+            required property int index
+            x: root.columns.places[index].x
+            width: root.columns.places[index].width
+            height: root.height
+            horizontalAlignment: root.columns.places[index].align
+            text: root.columns.all[index].title ?? ""
+        }
+    }
+}

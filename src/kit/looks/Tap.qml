@@ -1,0 +1,17 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+import Trovenna.view
+
+// Makes what it lies in a button, without looks of its own.
+MouseArea {
+    id: root
+
+    required property QtObject control
+    readonly property bool down: pressed && containsMouse
+
+    anchors.fill: parent
+    enabled: control.interactable && control.shown
+    onClicked: control.Press()
+    ControlLink { control: root.control }
+}

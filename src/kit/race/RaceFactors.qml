@@ -1,0 +1,39 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+import Trovenna.view
+
+// A RaceFactorConditions: eight icons, in one line or in `columns`.
+WidgetView {
+    id: root
+
+    property int size: 64  // of each icon's place
+    property alias columns: grid.columns
+
+    implicitWidth: grid.width
+    implicitHeight: grid.height
+
+    Grid {
+        id: grid
+        columns: 8
+        Repeater {
+            model: ["Field", "Distance", "Weather", "Characteristic", "Attribute", "Doping", "Armor", "Skin"]
+            WidgetView {
+                id: factor
+                required property string modelData
+                control: root.parts[modelData]
+                width: root.size
+                height: root.size
+
+                GameImage { anchors { fill: parent; margins: root.size / 14 } control: factor.parts.icon }
+                Mark { anchors { right: parent.right; bottom: parent.bottom } control: factor.parts.disabledMark; name: "ui/ban"; size: root.size * 0.45 }
+                MouseArea {
+                    id: area
+                    anchors.fill: parent
+                    onClicked: factor.parts.button.Press()
+                    ControlLink { control: factor.parts.button; item: area }
+                }
+            }
+        }
+    }
+}

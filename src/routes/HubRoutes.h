@@ -1,0 +1,59 @@
+#pragma once
+
+#include <optional>
+
+#include "api/records/RaceRecords.h"
+#include "engine/objects/Callback.h"
+#include "routes/ShowSignal.h"
+
+namespace Trovenna {
+
+/// For "MainMenuRaceDetailWindow", in the main menu and over the race.
+struct MainMenuRaceDetailProperties : WindowProperties {
+    MainMenuRaceDetailProperties() = default;
+    MainMenuRaceDetailProperties(const RaceDetailData& race, bool fromMain, bool reload)
+        : RaceData(std::make_shared<RaceDetailData>(race)), Reload(reload), FromMain(fromMain) {}
+
+    QString Title = "RACE DETAIL";
+    std::shared_ptr<RaceDetailData> RaceData;
+    bool Reload = false;  ///< off: the window keeps what it shows
+
+    // Where Back leads.
+    bool FromMain = false;  ///< the home panel's strip
+    Callback<> OnBack;      ///< in place of any other way
+    bool FromUserCreateRaceWindow = false;
+    bool FromGuildCreateRaceWindow = false;
+    bool FromGamelay = false;  ///< opened inside the race, or on the way back from it
+};
+struct OnShowMainMenuRaceDetailWindow : ShowSignal<MainMenuRaceDetailProperties> {};
+
+/// For "MainMenuRaceListWindow". Without a page, or with `IsKeepFilters`, the list is as the player left it.
+struct MainMenuRaceListWindowProperties : WindowProperties {
+    MainMenuRaceListWindowProperties(std::optional<RaceListData> raceList = {}, bool isKeepFilters = false)
+        : RaceList(std::move(raceList)), IsKeepFilters(isKeepFilters) {}
+
+    std::optional<RaceListData> RaceList;
+    bool IsKeepFilters;
+};
+struct OnShowMainMenuRaceListWindow : ShowSignal<MainMenuRaceListWindowProperties> {};
+
+enum class CreateRaceTab { CurrentRace, RaceHistory };
+
+/// For "MainMenuCreateRaceWindow", the races that players have made.
+struct MainMenuCreateRaceWindowProperties : WindowProperties {
+    std::optional<RaceListData> RaceList;
+    CreateRaceTab TabWillBeOpenned = CreateRaceTab::CurrentRace;
+    bool IsKeepFilters = false;
+};
+struct OnShowMainMenuCreateRaceWindowSignal : ShowSignal<MainMenuCreateRaceWindowProperties> {};
+
+struct MainLeaderboardProperties : WindowProperties {};
+struct OnShowMainLeaderboardWindow : ShowSignal<MainLeaderboardProperties> {};
+
+struct ListHorseNewRecordWindowProperties : WindowProperties {};
+struct OnShowListHorseNewRecordWindowSignal : ShowSignal<ListHorseNewRecordWindowProperties> {};
+
+/// What the server has against the text in the input popup that is open.
+struct WarningInputSignal : Signal<QString> {};
+
+}  // namespace Trovenna

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <QString>
+
+#include "engine/objects/Callback.h"
+#include "routes/ShowSignal.h"
+
+namespace Trovenna {
+
+struct MailBoxWindowProperties : WindowProperties {};
+struct OnShowMailBoxWindow : ShowSignal<MailBoxWindowProperties> {};
+
+struct WatchAndEarnWindowProperties : WindowProperties {};
+struct OnShowWatchAndEarnWindowSignal : ShowSignal<WatchAndEarnWindowProperties> {};
+
+/// For "LumacastAdPopup".
+struct LumacastAdPopupProperties : WindowProperties {
+    QString Type;  ///< "required" or "optional"
+    bool ShowCloseBtn = false;
+    QString Title;
+    Callback<bool> OnAdCompleted;  ///< true where the advert failed and was passed over
+    Callback<> OnClose;
+};
+
+}  // namespace Trovenna

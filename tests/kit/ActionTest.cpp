@@ -1,0 +1,166 @@
+#include "kit/Action.h"
+
+#include "api/MainMenuApiHelper.h"
+#include "kit/Reading.h"
+#include "support/GameTest.h"
+#include "ui/FadeAnimation.h"
+
+using namespace Trovenna;
+
+namespace {
+
+const QString Deposit = "/exchange/deposit-seko";
+const QString Check = "/check-nonce";
+const QByteArray Transaction = R"({"code":200,"data":{"nonce":"n-1","amount":5}})";
+
+struct Screen : Component {
+    Button btnPay{this, "btnPay"};
+    Action pay{this, {&btnPay}};
+    Reading race{this};
+    int done = 0;
+
+    void Pay(std::optional<WalletStep> wallet = {}) {
+        pay.Run({.question = YesOrNo("Pay", "Sure?"),
+                 .send = [](const auto& answer) { MainMenuApiHelper::ExchangeSekoToOrva(5, answer); },
+                 .wallet = wallet,
+                 .toast = "Paid",
+                 .done = [this](const QByteArray&) { ++done; }});
+    }
+};
+
+struct ActionTest : GameTest {
+    void SetUp() override {
+        StartSignedIn();
+        screen = &game->Add<Screen>();
+    }
+    void Confirm(std::optional<WalletStep> wallet = {}) {
+        screen->Pay(wallet);
+        Run(1);
+        Press("m_btnOk");
+    }
+    void LeaveForWallet() {
+        Answer(Deposit, Transaction);
+        Confirm(WalletStep{"lease", MainMenuApiHelper::CheckNone, 512});
+    }
+    static bool Shows(const QString& text) {
+        for (Component* component : World::Current().FindAll<Component>())
+            for (Control* control : component->Controls())
+                if (auto* label = dynamic_cast<Text*>(control);
+                    label && component->IsActive() && label->GetText().startsWith(text))
+                    return true;
+        return false;
+    }
+
+    Ref<Screen> screen;
+};
+
+TEST_F(ActionTest, IsConfirmedSentOnceAndEndsInAToast) {
+    screen->Pay();
+    Run(1);
+    Press("m_btnCancel");
+    EXPECT_EQ(game->http->Count(Deposit), 0);
+
+    Confirm();
+    EXPECT_EQ(Popup(), "LoadingPopup");
+    EXPECT_FALSE(screen->btnPay.IsInteractable());
+    screen->Pay();
+    EXPECT_EQ(Popup(), "LoadingPopup");
+
+    game->http->Find(Deposit)->Answer(200, "{}");
+    Run(1);
+    EXPECT_EQ(game->http->Count(Deposit), 1);
+    EXPECT_EQ(screen->done, 1);
+    EXPECT_TRUE(Shows("Paid"));
+    EXPECT_TRUE(screen->btnPay.IsInteractable());
+}
+
+TEST_F(ActionTest, EveryFailureIsToldAndFreesTheControls) {
+    const QString general = "Information: Something went wrong.\nPlease try again.";
+    const std::tuple<int, const char*, QString> cases[] = {
+        {400, R"({"message":"Too poor"})", "Information: Too poor"},
+        {404, "", general},
+        {502, "", "Information: \nCheck your connection and try again."},
+        {200, R"({"data":{}})", general},  // no transaction in it
+    };
+    for (const auto& [status, body, message] : cases) {
+        Refuse(Deposit, status, body);
+        Confirm(WalletStep{"depositSeko", MainMenuApiHelper::CheckNone});
+        EXPECT_EQ(Message(), message);
+        Press("m_btnOk");
+        EXPECT_EQ(Popup(), "") << status;
+        EXPECT_TRUE(screen->btnPay.IsInteractable()) << status;
+    }
+    EXPECT_EQ(screen->done, 0);
+    EXPECT_TRUE(game->phone->opened.isEmpty());
+}
+
+TEST_F(ActionTest, ATransactionIsCheckedOnceWhenThePlayerIsBack) {
+    LeaveForWallet();
+    EXPECT_TRUE(QUrl::fromPercentEncoding(game->phone->opened.last().toUtf8())
+                    .contains(R"(action=lease&data={"nonce":"n-1","amount":5,"token_id":512})"));
+    EXPECT_EQ(game->http->Count(Check), 0);
+    EXPECT_FALSE(screen->btnPay.IsInteractable());
+
+    Answer(Check, R"({"data":{"status":"SUCCESS"}})");
+    const int balanceRequests = game->http->Count("/user/user-items");
+    game->phone->SetClipboard("200|0xAna");
+    game->Background(60);
+    Run(1);
+    game->Background(1);
+    Run(1);
+    EXPECT_EQ(game->http->Count(Check), 1);
+    EXPECT_EQ(game->http->Count("/user/user-items"), balanceRequests + 1);
+    EXPECT_EQ(screen->done, 1);
+    EXPECT_TRUE(Shows("Transaction successful."));
+    EXPECT_TRUE(screen->btnPay.IsInteractable());
+}
+
+TEST_F(ActionTest, ARefusalInTheWalletIsToldAtTheFirstCheck) {
+    LeaveForWallet();
+    Answer(Check, R"({"data":{"status":"PENDING"}})");
+    game->phone->SetClipboard("400|");
+    game->Background(10);
+    Run(2);
+    EXPECT_TRUE(Shows("Your transaction was unsuccessful."));
+    EXPECT_EQ(screen->done, 0);
+    EXPECT_TRUE(screen->btnPay.IsInteractable());
+}
+
+TEST_F(ActionTest, AWalletThatIsSlowLocksNothingAndAWindowThatIsGoneLosesNothing) {
+    LeaveForWallet();
+    Run(4);
+    EXPECT_TRUE(screen->btnPay.IsInteractable());
+
+    screen->Owner().Destroy();
+    Answer(Check, R"({"data":{"status":"SUCCESS"}})");
+    game->Background(30);
+    Run(1);
+    EXPECT_TRUE(Shows("Transaction successful."));
+}
+
+TEST_F(ActionTest, NothingIsCheckedAfterEightMinutesAway) {
+    LeaveForWallet();
+    game->Background(481);
+    Run(5);
+    EXPECT_EQ(Scene(), "Login");
+    EXPECT_EQ(game->http->Count(Check), 0);
+}
+
+TEST_F(ActionTest, TheOverlayStaysForTheLastCoveredReadingAndNoLonger) {
+    QList<int> shown;
+    const auto read = [&](int id) {
+        const auto show = [&](const RaceDetailData& race) { shown << race.id; };
+        MainMenuApiHelper::GetRaceById(id, screen->race.Into<RaceDetailResponse>(Reading::Covered, show));
+    };
+    read(1);
+    read(2);
+    game->http->Find("/races/1")->Answer(200, R"({"data":{"id":1}})");
+    Run(1);
+    EXPECT_TRUE(FadeAnimation::Instance()->IsBusy());
+    game->http->Find("/races/2")->Answer(200, R"({"data":{"id":2}})");
+    Run(1);
+    EXPECT_FALSE(FadeAnimation::Instance()->IsBusy());
+    EXPECT_EQ(shown, QList<int>{2});
+}
+
+}  // namespace
