@@ -7,9 +7,11 @@
 #include "server/control/ControlEndpoints.h"
 #include "server/economy/ExchangeEndpoints.h"
 #include "server/economy/WalletEndpoints.h"
+#include "server/farm/SpecialRaceEndpoints.h"
 #include "server/hub/RaceEndpoints.h"
 #include "server/messaging/NoticeEndpoints.h"
 #include "server/profile/HorseEndpoints.h"
+#include "server/race/BroadcastEndpoints.h"
 #include "server/race/WatchEndpoints.h"
 #include "server/start/PageEndpoints.h"
 #include "server/start/StartEndpoints.h"
@@ -36,6 +38,8 @@ GameServer::GameServer(const Options& options)
     AddNoticeEndpoints(m_api, m_game);
     AddRaceEndpoints(m_api, m_game);
     AddWatchEndpoints(m_api, m_rest, m_game);
+    AddBroadcastEndpoints(m_api, m_rest, m_game, options.apiKey);
+    AddSpecialRaceEndpoints(m_api, m_game);
     AddExchangeEndpoints(m_api, m_game);
     AddWalletEndpoints(m_rest, m_game);
     AddPageEndpoints(m_rest, m_game);

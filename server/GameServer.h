@@ -21,6 +21,7 @@ public:
         quint16 port = 0;                    // 0: any free one
         const Clock* clock = nullptr;        // none: the system's; with another one the owner calls Tick
         std::optional<quint32> chance = {};  // the same number makes the same races
+        QByteArray apiKey = {};              // that a broadcast must show; none: there is no broadcast
     };
 
     explicit GameServer(const Options& options);

@@ -1,5 +1,6 @@
 #include <QCommandLineParser>
 #include <QCoreApplication>
+#include <QFile>
 #include <QTextStream>
 
 #include "server/GameServer.h"
@@ -13,14 +14,21 @@ int main(int argc, char** argv) {
     arguments.addHelpOption();
     arguments.addOptions({{"state", "Keep the state in <file>.", "file", "trovenna-server.db"},
                           {"port", "Listen on <port>; 0 takes any free one.", "port", "8080"},
-                          {"assets", "Hand out the pictures and bundles of <folder>.", "folder", "assets"}});
+                          {"assets", "Hand out the pictures and bundles of <folder>.", "folder", "assets"},
+                          {"api-key", "Admit the broadcast that shows the key in <file>.", "file"}});
     arguments.process(application);
 
     QTextStream out(stdout), errors(stderr);
+    QFile key(arguments.value("api-key"));
+    if (arguments.isSet("api-key") && !key.open(QIODevice::ReadOnly)) {
+        errors << "The key in " << key.fileName() << " can't be read." << Qt::endl;
+        return 1;
+    }
     try {
         server::GameServer game({.stateFile = arguments.value("state"),
                                  .assets = arguments.value("assets"),
-                                 .port = arguments.value("port").toUShort()});
+                                 .port = arguments.value("port").toUShort(),
+                                 .apiKey = key.isOpen() ? key.readAll().trimmed() : QByteArray()});
         if (!game.Listen()) {
             errors << "Port " << arguments.value("port") << " is taken. Try another with --port." << Qt::endl;
             return 1;

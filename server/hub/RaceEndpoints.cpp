@@ -67,11 +67,17 @@ private:
         sheet.real_start_at = race.GatesOpenAt();
         sheet.end_at = sheet.close_at = race.endAt;
         sheet.count_down = qMax(0LL, race.startAt - m_now);
-        sheet.race_no = QString::number((race.id - 1) % 12 + 1) + "R";  // twelve make a meeting
+        sheet.race_no = QString::number(NumberOf(race)) + "R";
         sheet.special_race = race.isSpecial;
         sheet.race_conditions = Cards::Conditions(race);
         sheet.author = Cards(m_game).Author(race);
         sheet.guild = Cards(m_game).Host(race);
+    }
+
+    int NumberOf(const Race& race) const {
+        if (!race.isSpecial) return (race.id - 1) % 12 + 1;  // twelve make a meeting
+        const QList<Race> day = m_game.state.races.SpecialRacesOfDay(race.startAt);
+        return int(std::ranges::find(day, race.id, &Race::id) - day.begin()) + 1;
     }
 
     void FillGates(const Race& race, const QList<Entry>& entries, Trovenna::RaceDetailData& detail) const {
@@ -127,7 +133,9 @@ QList<RaceStatus> StatusesOf(const QString& filter) {
     return {};
 }
 
-Races::Filter ReadFilter(const Request& request) {
+}  // namespace
+
+Races::Filter ReadRaceFilter(const Request& request) {
     const Paging paging(request);
     Races::Filter filter{.statuses = StatusesOf(request.Query("status")),
                          .region = request.Query("region"),
@@ -153,8 +161,6 @@ Answer ListRaces(Game& game, const Request& request, const Races::Filter& filter
     return Accept(response);
 }
 
-}  // namespace
-
 Race FindRace(Game& game, const QString& id) {
     const auto race = game.state.races.Find(id.toInt());
     if (!race) throw Refusal{400, "There is no such race."};
@@ -163,7 +169,7 @@ Race FindRace(Game& game, const QString& id) {
 
 void AddRaceEndpoints(Router& router, Game& game) {
     const auto list = [&game](const Request& request) {
-        return ListRaces(game, request, ReadFilter(request));
+        return ListRaces(game, request, ReadRaceFilter(request));
     };
 
     router.Add({

@@ -90,6 +90,7 @@ Races::Page Races::List(const Filter& filter) {
     if (filter.racingClass) require("racing_class = ?", {*filter.racingClass});
     if (filter.isPrivate) require("(password != '') = ?", {*filter.isPrivate});
     if (filter.onlyFree) require("entry_fee = 0");
+    if (filter.onlySpecial) require("special");
     if (filter.ownerId) require("id IN (SELECT race_id FROM entries WHERE owner_id = ?)", {filter.ownerId});
     if (filter.authorId) require("author_id = ?", {filter.authorId});
 
@@ -105,6 +106,11 @@ Races::Page Races::List(const Filter& filter) {
 
 QList<Race> Races::Unfinished() {
     return ListWhere("WHERE status <= ? ORDER BY start_at, id", {int(RaceStatus::Live)});
+}
+
+QList<Race> Races::SpecialRacesOfDay(qint64 time) {
+    constexpr qint64 Day = 24 * 3600 * 1000;
+    return ListWhere("WHERE special AND start_at / ? = ? ORDER BY start_at, id", {Day, time / Day});
 }
 
 qint64 Races::LastStart() {

@@ -77,6 +77,7 @@ public:
         std::optional<int> racingClass;
         std::optional<bool> isPrivate;
         bool onlyFree = false;
+        bool onlySpecial = false;
         int ownerId = 0;  // one of this player's horses runs
         int authorId = 0;
         bool newestFirst = false;
@@ -95,7 +96,8 @@ public:
     std::optional<Race> Find(int id);
     Page List(const Filter& filter);
     QList<Race> Unfinished();
-    qint64 LastStart();  // of all races known so far; 0 without any
+    QList<Race> SpecialRacesOfDay(qint64 time);  // as they are run
+    qint64 LastStart();                          // of all races known so far; 0 without any
 
     void AddEntry(const Entry& entry);
     void SaveEntry(const Entry& entry);  // the result

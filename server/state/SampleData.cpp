@@ -71,6 +71,9 @@ private:
         AddPlayer(banned);
 
         m_state.wallets.Add(Person("Nobody yet").address);  // signs in as somebody new
+
+        m_state.accounts.Add({.email = SampleData::BroadcastEmail, .name = "Broadcast", .joinedAt = m_now},
+                             SampleData::Password);
     }
 
     int AddPlayer(const Account& player) {

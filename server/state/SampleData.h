@@ -11,6 +11,8 @@ public:
     static constexpr auto Email = "ana@trovenna.example";
     static constexpr auto Password = "race-day";
 
+    static constexpr auto BroadcastEmail = "broadcast@trovenna.example";  // the only one on the white list
+
     static void Fill(State& state, qint64 now);
 };
 

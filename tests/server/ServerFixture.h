@@ -26,12 +26,14 @@ protected:
         QString Message() const { return Json()["message"].toString(); }
     };
 
+    static constexpr char ApiKey[] = "the tests' key";
+
     ServerFixture() { Start(); }
 
     void Start(const QString& stateFile = ":memory:") {
         server.reset();
-        server = std::make_unique<server::GameServer>(
-            server::GameServer::Options{.stateFile = stateFile, .assets = "", .clock = &clock, .chance = 1});
+        server = std::make_unique<server::GameServer>(server::GameServer::Options{
+            .stateFile = stateFile, .assets = "", .clock = &clock, .chance = 1, .apiKey = ApiKey});
         ASSERT_TRUE(server->Listen());
     }
 
