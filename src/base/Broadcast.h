@@ -14,6 +14,7 @@ public:
     };
     explicit Broadcast(Place place) : m_place(place) { s_running = this; }
 
+    static bool IsRunning() { return bool(s_running); }
     static bool Is(Place place) { return s_running && s_running->m_place == place; }
 
 private:

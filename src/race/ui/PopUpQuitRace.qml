@@ -1,0 +1,21 @@
+import QtQuick
+import Trovenna.controls
+
+PopupView {
+    id: root
+    title: screen.m_txtTitle
+    panelWidth: 1100
+
+    GameText {
+        control: root.screen.m_txtContent
+        width: parent.width
+        wrapMode: Text.Wrap
+        baseAlignment: Text.AlignHCenter
+    }
+
+    buttons: [
+        GameButton { control: root.screen.m_btnCancel; label: root.screen.m_txtCancelText; kind: "other"; implicitWidth: 300 },
+        GameButton { control: root.screen.m_btnBack; text: "Back to races"; kind: "other" },
+        GameButton { control: root.screen.m_btnOk; label: root.screen.m_txtOKText; implicitWidth: 300 }
+    ]
+}

@@ -1,0 +1,22 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.race
+
+ScreenView {
+    id: root
+
+    Announcement {
+        control: root.screen._icon
+        size: 96
+        cornerFromRight: 312
+        words: "JACKPOT RACE"
+
+        Image {
+            anchors.centerIn: parent
+            width: parent.width * (2 - root.screen._icon.parts.way.value)
+            height: width
+            source: "qrc:/assets/icons/status/jackpot.png"
+            mipmap: true
+        }
+    }
+}

@@ -1,0 +1,50 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.race
+
+// The runners, where the ranking will stand.
+ScreenView {
+    id: root
+
+    property real arrived: 0  // how many rows have come in
+
+    NumberAnimation on arrived { running: root.visible; from: 0; to: 13; duration: 900 }
+
+    Column {
+        x: Theme.gap
+        y: 136
+        width: 420
+        spacing: 3
+
+        Plate {
+            width: parent.width
+            height: 84
+            radius: 6
+            color: Theme.gold
+
+            Column {
+                anchors { left: parent.left; right: parent.right; margins: 16; verticalCenter: parent.verticalCenter }
+                GameText {
+                    control: root.screen.txtRaceName1
+                    width: parent.width
+                    baseColour: Theme.goldInk
+                    baseSize: Theme.smallSize
+                    font.weight: Font.Bold
+                }
+                HudText { control: root.screen.txtRaceName2; width: parent.width; baseColour: Theme.goldInk; baseSize: Theme.smallSize }
+            }
+        }
+        GameRows {
+            control: root.screen.horseInforPanels
+            width: parent.width
+            spacing: 3
+            delegate: HorseRow {
+                row: cell
+                implicitHeight: 56
+                hasPlace: false
+                hasOwner: true
+                opacity: Math.max(0, Math.min(1, root.arrived - index))
+            }
+        }
+    }
+}

@@ -1,0 +1,17 @@
+import QtQuick
+import Trovenna.controls
+
+// Hides the race and keeps touches from it.
+Rectangle {
+    anchors.fill: parent
+    color: Theme.night
+
+    MouseArea { anchors.fill: parent }
+    Image {
+        anchors { centerIn: parent; verticalCenterOffset: -180 }
+        source: "qrc:/assets/pictures/logo.png"
+        width: 720
+        fillMode: Image.PreserveAspectFit
+        mipmap: true
+    }
+}

@@ -1,0 +1,59 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+import Trovenna.race
+
+// What the rows of a race have in common: place, gate, name and marks. More goes into the room it leaves at its right.
+Plate {
+    id: root
+
+    required property var row  // the controls by name
+    property bool hasPlace: true
+    property bool hasOwner: false
+    property int textSize: 26
+    property real roomAtRight: 0
+
+    radius: 6
+
+    Item {
+        id: place
+        visible: root.hasPlace
+        width: visible ? 64 : 10
+        height: parent.height
+
+        GameImage {
+            control: root.row.imgSpecialNumber
+            anchors.centerIn: parent
+            width: root.height - 2
+            height: width
+        }
+        GameText { control: root.row.txtPosition; anchors.centerIn: parent; baseSize: root.textSize; font.weight: Font.Bold }
+    }
+    GateLabel {
+        id: gate
+        control: root.row.gateElement
+        anchors { left: place.right; verticalCenter: parent.verticalCenter }
+        size: Math.min(root.height - 8, 44)
+        width: size
+    }
+    Column {
+        anchors { left: gate.right; leftMargin: 12; right: marks.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
+        spacing: -3
+
+        GameText { control: root.row._textHorseName; width: parent.width; baseSize: root.textSize; font.weight: Font.DemiBold }
+        Loader {
+            active: root.hasOwner
+            width: parent.width
+            sourceComponent: GameText { control: root.row.txtOwner; baseSize: 20; opacity: 0.75 }
+        }
+    }
+    Row {
+        id: marks
+        anchors { right: parent.right; rightMargin: 8 + root.roomAtRight; verticalCenter: parent.verticalCenter }
+        spacing: 2
+
+        Mark { control: root.row.iconHighlight; name: "rarity/LEGENDARY"; size: 32 }
+        Mark { control: root.row.objIconVipPassHorse; name: "status/vip_pass"; size: 32 }
+        Mark { control: root.row.objIconNewRecord; name: "status/new_record"; size: 32 }
+    }
+}

@@ -1,0 +1,49 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.race
+
+// The ranking as a tower at the left edge, and the prize table in its place after the race.
+ScreenView {
+    id: root
+
+    readonly property int pitch: 46
+
+    GameGroup {
+        control: root.screen.panelLeaderBoard
+        x: Theme.gap
+        y: 136
+        width: 376
+
+        GameButton {
+            id: head
+            control: root.screen.btnHideLeaderboard
+            kind: "quiet"
+            width: parent.width
+            height: root.pitch - 2
+
+            Plate { anchors.fill: parent; radius: 6; color: head.pressed ? Theme.goldPressed : Theme.gold }
+            HudLabel { x: 16; height: parent.height; text: "RANKING"; color: Theme.goldInk }
+            HudLabel {
+                anchors { right: parent.right; rightMargin: 16 }
+                height: parent.height
+                text: "HIDE \u2039"
+                color: Theme.goldInk
+            }
+            // A finger is larger than this bar.
+            MouseArea { z: -1; anchors { fill: parent; margins: -26 } onClicked: head.control.Press() }
+        }
+        GameRows {
+            control: root.screen.infosPanel
+            y: head.visible ? root.pitch : 0
+            width: parent.width
+            height: root.pitch * 12
+            layout: "free"
+            delegate: Item {
+                HorseRow { row: cell; y: cell.line.value * root.pitch; width: parent.width; height: root.pitch - 2; textSize: 24 }
+            }
+        }
+    }
+    HudButton { control: root.screen.btnLeaderboard; x: Theme.gap; y: 136; symbol: "ranking"; caption: "RANKING" }
+
+    PrizeTable { control: root.screen.panelPrize; rows: root.screen.prizesPanel; x: Theme.gap; y: 136 }
+}
