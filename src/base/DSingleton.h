@@ -13,10 +13,15 @@ using namespace engine;
 template <class T>
 class DSingleton : public Component {
 public:
+    DSingleton() {
+        std::erase_if(s_copies, [](const Ref<Component>& copy) { return !copy; });
+        s_copies.push_back(this);
+    }
+
     /// None when no loaded scene has one. A manager is found even before its OnCreated has run.
     static T* Instance() {
         if (!m_Instance)
-            if (T* found = World::Current().FindActive<T>()) Register(*found);
+            if (T* found = FindActive()) Register(*found);
         return m_Instance.Get();
     }
 
@@ -32,12 +37,21 @@ public:
     }
 
 private:
+    static T* FindActive() {
+        for (const Ref<Component>& copy : s_copies)
+            if (copy && copy->Owner().IsActiveInScene())
+                if (T* found = copy->Owner().template Get<T>())
+                    return found;  // none while it is being constructed
+        return nullptr;
+    }
+
     static void Register(T& instance) {
         m_Instance = &instance;
         if (!instance.m_IsNeedDestroy) instance.Owner().KeepAcrossScenes();
     }
 
     static inline Ref<T> m_Instance;
+    static inline std::vector<Ref<Component>> s_copies;  ///< so that nobody has to search the world
 };
 
 }  // namespace Trovenna

@@ -31,15 +31,16 @@ void DesktopGame::Start() {
 
     // The first scene takes a moment to make; the player already sees the game meanwhile.
     QObject::connect(
-        &m_window, &QQuickWindow::frameSwapped, &m_window,
-        [this] {
-            m_world.scenes.Load("SplashScene")->completed = [this] {
-                m_world.timers.Add(nullptr, 0, 0, engine::TimeKind::Real,
-                                   [this] { m_launchPicture.reset(); });
-            };
-        },
+        &m_window, &QQuickWindow::frameSwapped, &m_window, [this] { LoadFirstScene(); },
         Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
     m_window.show();
+}
+
+void DesktopGame::LoadFirstScene() {
+    const auto dropLaunchPicture = [this] {
+        m_world.timers.Add(nullptr, 0, 0, engine::TimeKind::Real, [this] { m_launchPicture.reset(); });
+    };
+    m_world.scenes.Load("SplashScene")->completed = {this, dropLaunchPicture};
 }
 
 }  // namespace desktop

@@ -9,8 +9,9 @@
 
 namespace desktop {
 
-/// The whole game on a desktop: the world with this machine's services, its window, and a stand-in for the wallet app.
-class DesktopGame {
+/// The whole game on a desktop: the world with this machine's services, its window, and a stand-in for the
+/// wallet app.
+class DesktopGame : public engine::Referable {
 public:
     /// `dataFolder` holds what the game keeps; the user's own place for it when empty.
     explicit DesktopGame(const QString& dataFolder);
@@ -23,6 +24,8 @@ public:
 
 private:
     engine::DeviceOptions MakeOptions(const QString& dataFolder);
+
+    void LoadFirstScene();
 
     engine::World m_world;
     engine::QuickViewHost m_views;

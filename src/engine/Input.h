@@ -2,41 +2,76 @@
 
 #include <QPointF>
 #include <QSet>
+#include <functional>
+#include <vector>
 
 namespace engine {
 
-/// The player's fingers and keys. A mouse counts as the first finger.
+/// The player's fingers, mouse and keys, as they stand in this frame. Places are in screen units.
 class Input {
 public:
     enum Phase { None, Began, Moved, Held, Ended };
+    struct Finger {
+        int id = 0;
+        Phase phase = None;
+        QPointF position;
+        QPointF movement;  ///< since the last frame
+    };
 
-    int TouchCount() const { return m_phase == None || m_phase == Ended ? 0 : 1; }
-    Phase TouchPhase() const { return m_phase; }  ///< of the first finger, in this frame
-    QPointF TouchPosition() const { return m_position; }
-    QPointF TouchMovement() const { return m_movement; }
-    bool IsKeyPressed(int key) const { return m_keys.contains(key); }  ///< went down since the last frame
+    // Fingers, in the order they came down. The left mouse button is one too. Each is Began in one frame and
+    // Ended in a later one, however short the tap.
+    const std::vector<Finger>& Fingers() const { return m_fingers; }
+    int TouchCount() const;  ///< of those that are down
+    Phase TouchPhase() const { return First().phase; }
+    QPointF TouchPosition() const { return First().position; }
+    QPointF TouchMovement() const { return First().movement; }
+
+    // The pointer: the mouse, or the first finger.
+    QPointF PointerPosition() const { return m_pointer; }
+    QPointF PointerMovement() const { return m_pointerMovement; }
+    bool IsPointerOverInterface() const { return isInterfaceAt && isInterfaceAt(m_pointer); }
+    double Wheel() const {
+        return m_wheel;
+    }  ///< notches since the last frame; away from the player is positive
+
+    // Pressed and released mean: since the last frame.
+    bool IsButtonPressed(Qt::MouseButton button) const { return m_buttons.pressed.contains(button); }
+    bool IsButtonHeld(Qt::MouseButton button) const { return m_buttons.held.contains(button); }
+    bool IsButtonReleased(Qt::MouseButton button) const { return m_buttons.released.contains(button); }
+    bool IsKeyPressed(int key) const { return m_keys.pressed.contains(key); }
+    bool IsKeyHeld(int key) const { return m_keys.held.contains(key); }
+    bool IsKeyReleased(int key) const { return m_keys.released.contains(key); }
 
     // Told by the window, or by a test.
-    void Touch(Phase phase, QPointF position) {
-        if (phase == Began) m_position = position;
-        m_movement += position - m_position;
-        m_position = position;
-        m_phase = m_phase == Began && phase == Moved ? Began : phase;
-    }
-    void PressKey(int key) { m_keys.insert(key); }
+    void Touch(Phase phase, QPointF position, int finger = 0);
+    void MovePointer(QPointF position);
+    void TurnWheel(double notches) { m_wheel += notches; }
+    void PressButton(Qt::MouseButton button) { m_buttons.Press(button); }
+    void ReleaseButton(Qt::MouseButton button) { m_buttons.Release(button); }
+    void PressKey(int key) { m_keys.Press(key); }
+    void ReleaseKey(int key) { m_keys.Release(key); }
+    void ReleaseAll();                           ///< the window won't hear of it when the player lets go
+    std::function<bool(QPointF)> isInterfaceAt;  ///< whether a touch there would end in a control or a window
 
-    void EndFrame() {
-        m_keys.clear();
-        m_movement = {};
-        if (m_phase == Ended) m_phase = None;
-        if (m_phase == Began || m_phase == Moved) m_phase = Held;
-    }
+    void EndFrame();
 
 private:
-    Phase m_phase = None;
-    QPointF m_position;
-    QPointF m_movement;
-    QSet<int> m_keys;
+    struct Switches {
+        QSet<int> pressed, held, released;
+
+        void Press(int which);
+        void Release(int which);
+    };
+
+    Finger First() const { return m_fingers.empty() ? Finger{.position = m_pointer} : m_fingers.front(); }
+
+    std::vector<Finger> m_fingers;
+    std::vector<Finger> m_waiting;  ///< touches that would have hidden an earlier one from this frame
+    QPointF m_pointer;
+    QPointF m_pointerMovement;
+    double m_wheel = 0;
+    Switches m_buttons;
+    Switches m_keys;
 };
 
 }  // namespace engine

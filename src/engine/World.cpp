@@ -1,5 +1,7 @@
 #include "engine/World.h"
 
+#include <algorithm>
+
 #include "engine/View.h"
 
 namespace engine {
@@ -27,11 +29,22 @@ World::World(Services services) : device(std::move(services)) {
 }
 
 World::~World() {
-    for (Scene* scene : scenes.All())
+    for (Scene* scene : scenes.All()) {
+        scene->m_leaving = true;
         for (Object* root : scene->Roots()) root->Destroy();
+    }
     FinishDestruction();
     routines.EndAll();
+    const auto isEmpty = [](const Scene* scene) { return scene->m_roots.empty(); };
+    while (!std::ranges::all_of(scenes.All(), isEmpty))
+        for (Scene* scene : scenes.All()) scenes.Empty(*scene);
     s_current = nullptr;
+}
+
+void World::ForEachRunning(const std::vector<Component*>& components, auto action) {
+    // Hooks may add components: they join in this frame.
+    for (std::size_t i = 0; i < components.size(); ++i)
+        if (components[i]->m_running && !components[i]->IsDestroyed()) action(*components[i]);
 }
 
 void World::Step(double seconds, double realSeconds) {
@@ -46,16 +59,14 @@ void World::Step(double seconds, double realSeconds) {
     mainThread.Run();
     scenes.Run();
     RunFixedSteps(seconds);
-    ForEachRunning([](Component& component) {
-        if (!std::exchange(component.m_started, true)) component.OnStarted();
-    });
-    ForEachRunning([](Component& component) {
+    RunStartedHooks();
+    ForEachRunning(m_busy, [](Component& component) {
         if (component.m_started) component.OnUpdate();
     });
     timers.Run();
     routines.ResumeFrame();
     tweens.Run();
-    ForEachRunning([](Component& component) {
+    ForEachRunning(m_busy, [](Component& component) {
         if (component.m_started) component.OnLateUpdate();
     });
     FinishDestruction();
@@ -73,7 +84,7 @@ void World::RunFixedSteps(double seconds) {
         while (clock.m_sinceFixedStep >= clock.m_fixedStep - 1e-9) {
             clock.m_sinceFixedStep -= clock.m_fixedStep;
             clock.m_delta = clock.m_fixedStep;
-            ForEachRunning([&](Component& component) {
+            ForEachRunning(m_busy, [&](Component& component) {
                 if (component.m_started && &component.GetScene() == scene) component.OnFixedStep();
             });
         }
@@ -81,61 +92,71 @@ void World::RunFixedSteps(double seconds) {
     }
 }
 
-void World::AddRunning(Component& component) {
-    if (!std::exchange(component.m_listed, true)) m_running.push_back(&component);
+void World::RunStartedHooks() {
+    ForEachRunning(m_starting, [](Component& component) {
+        if (!std::exchange(component.m_started, true)) component.OnStarted();
+    });
+    m_starting.clear();
 }
 
-void World::ForEachRunning(const std::function<void(Component&)>& action) {
-    // Hooks may add components: they join in this frame.
-    for (std::size_t i = 0; i < m_running.size(); ++i)
-        if (m_running[i]->m_running && !m_running[i]->IsDestroyed()) action(*m_running[i]);
+void World::AddRunning(Component& component) {
+    if (!component.m_started) m_starting.push_back(&component);
+    if (std::exchange(component.m_listed, true)) return;
+    m_known.push_back(&component);
+    if (!component.m_idle) m_busy.push_back(&component);
 }
 
 void World::FinishDestruction() {
     while (!m_destroyed.empty()) {
-        const std::vector<Object*> objects = std::exchange(m_destroyed, {});
-        for (Object* object : objects) object->FinishDestruction();
-        std::erase_if(m_running, [](const Component* component) { return component->IsDestroyed(); });
-
-        // An object below another destroyed one goes with it.
-        std::vector<Object*> topmost;
-        for (Object* object : objects)
-            if (!object->m_parent || !object->m_parent->IsDestroyed()) topmost.push_back(object);
-        for (Object* object : topmost)
-            std::erase_if(object->Siblings(), [=](const auto& sibling) { return sibling.get() == object; });
+        // All last words are spoken before anything is freed, and each may add to the list.
+        for (std::size_t told = 0; told < m_destroyed.size();) {
+            while (told < m_destroyed.size()) m_destroyed[told++]->FinishDestruction();
+            for (Object* object : m_destroyed) object->EndAll();  // also what was made below it since
+            routines.EndOrphans();
+        }
+        Free(std::exchange(m_destroyed, {}));
     }
+}
+
+void World::Free(const std::vector<Object*>& objects) {
+    for (auto* components : {&m_known, &m_busy, &m_starting})
+        std::erase_if(*components, [](const Component* component) { return component->IsDestroyed(); });
+
+    std::vector<std::unique_ptr<Object>> topmost;  // the others go with these
+    for (Object* object : objects)
+        if (!object->IsBelowDestroyed()) topmost.push_back(object->Detach());
 }
 
 void World::Pause() {
     if (std::exchange(m_paused, true)) return;
     device.audio->SetSuspended(true);
-    ForEachRunning([](Component& component) { component.OnApplicationPause(true); });
+    ForEachRunning(m_known, [](Component& component) { component.OnApplicationPause(true); });
 }
 
 void World::Resume() {
     if (!std::exchange(m_paused, false)) return;
     device.audio->SetSuspended(false);
-    ForEachRunning([](Component& component) { component.OnApplicationPause(false); });
+    ForEachRunning(m_known, [](Component& component) { component.OnApplicationPause(false); });
 }
 
 void World::NoticeFocus() {
-    ForEachRunning([](Component& component) { component.OnApplicationFocus(); });
+    ForEachRunning(m_known, [](Component& component) { component.OnApplicationFocus(); });
 }
 
 double World::Now(const Component* owner, TimeKind kind) const {
     if (kind == TimeKind::Real) return m_realNow;
-    return owner ? owner->Clock().Now() : scenes.All().front()->m_clock.Now();
+    return owner ? owner->Clock().Now() : scenes.Persistent().m_clock.Now();
 }
 
 double World::DeltaFor(const Component* owner, TimeKind kind) const {
     if (kind == TimeKind::Real) return m_realDelta;
-    return owner ? owner->Clock().Delta() : scenes.All().front()->m_clock.Delta();
+    return owner ? owner->Clock().Delta() : scenes.Persistent().m_clock.Delta();
 }
 
 void World::Build(const std::function<void()>& build) {
     ++m_building;
     build();
-    --m_building;
+    if (--m_building == 0) Object::RunHooks(std::exchange(m_built, {}));
 }
 
 }  // namespace engine

@@ -54,7 +54,8 @@ public:
     template <class T>
     std::vector<T*> FindAll() const;
 
-    /// Hooks of what `build` makes wait until it has made everything.
+    /// Hooks of what `build` makes wait until it has made everything, and so do those of what it shows or
+    /// hides.
     void Build(const std::function<void()>& build);
     bool IsBuilding() const { return m_building > 0; }
 
@@ -69,16 +70,23 @@ public:
     ViewHost* views = nullptr;  ///< none when nobody looks
 
 private:
+    friend class Component;
     friend class Object;
     friend class Scenes;
 
     void AddRunning(Component& component);
     void DestroyAtFrameEnd(Object& object) { m_destroyed.push_back(&object); }
     void FinishDestruction();
+    void Free(const std::vector<Object*>& objects);
     void RunFixedSteps(double seconds);
-    void ForEachRunning(const std::function<void(Component&)>& action);
+    void RunStartedHooks();
+    static void ForEachRunning(const std::vector<Component*>& components, auto action);
 
-    std::vector<Component*> m_running;
+    // Components that have been enabled, in that order.
+    std::vector<Component*> m_known;
+    std::vector<Component*> m_busy;      ///< those with a hook for every frame
+    std::vector<Component*> m_starting;  ///< those that haven't started
+    std::vector<Object*> m_built;        ///< their hooks wait for the end of the build
     std::vector<Object*> m_destroyed;
     quint64 m_frame = 0;
     double m_realNow = 0;

@@ -93,7 +93,8 @@ TEST_F(ControlsTest, AFieldCutsByCharactersAndMayBeRewrittenByItsListener) {
     screen.field.SetLimit(3);
     screen.field.Type(QString::fromUtf8("日本\U0001F40E馬"));
     EXPECT_EQ(screen.field.GetText(), QString::fromUtf8("日本\U0001F40E"));
-    screen.field.changed.AddListener(&screen, [&](const QString& text) { screen.field.SetTextSilently(text.toUpper()); });
+    screen.field.changed.AddListener(
+        &screen, [&](const QString& text) { screen.field.SetTextSilently(text.toUpper()); });
     screen.field.Type("abc");
     EXPECT_EQ(screen.field.GetText(), "ABC");
     screen.field.SetContent(InputField::DecimalNumber);
@@ -127,7 +128,7 @@ TEST_F(ControlsTest, AListMakesOnlyTheCellsInSight) {
 TEST_F(ControlsTest, CellsShareTheSelectionAndReportTaps) {
     screen.rows.UpdateItems(Items(5));
     int clicked = -1;
-    screen.rows.SharedContext().OnCellClicked = [&](int index) { clicked = index; };
+    screen.rows.SharedContext().OnCellClicked = {&screen, [&](int index) { clicked = index; }};
     screen.rows.LiveCells()[3]->pick.Press();
     EXPECT_EQ(clicked, 3);
 }
@@ -138,7 +139,8 @@ TEST(RichText, ShowsMarkupAndToleratesSlips) {
         const char* html;
     };
     for (const Case& c : std::initializer_list<Case>{
-             {"<color=#FF0000>red</color> & <b>bold</b>", "<span style=\"color:#FF0000\">red</span> &amp; <b>bold</b>"},
+             {"<color=#FF0000>red</color> & <b>bold</b>",
+              "<span style=\"color:#FF0000\">red</span> &amp; <b>bold</b>"},
              {"<size=33>open", "<span style=\"font-size:33px\">open</span>"},
              {"stray</size> end", "stray end"},
              {"<sprite=1>x", "<img src=\"b\" height=\"36\" width=\"36\" align=\"middle\">x"},
@@ -146,7 +148,8 @@ TEST(RichText, ShowsMarkupAndToleratesSlips) {
              {"\\U0001F600", "\U0001F600"},
              {"a < b <unknown>", "a &lt; b &lt;unknown&gt;"},
          })
-        EXPECT_EQ(RichText::ToHtml(QString::fromUtf8(c.text), {"a", "b"}), QString::fromUtf8(c.html)) << c.text;
+        EXPECT_EQ(RichText::ToHtml(QString::fromUtf8(c.text), {"a", "b"}), QString::fromUtf8(c.html))
+            << c.text;
 }
 
 TEST(RichText, WhatPlayersWriteShowsLiterally) {

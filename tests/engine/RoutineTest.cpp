@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <QScopeGuard>
+
 #include "engine/time/Async.h"
 #include "support/TestGame.h"
 
@@ -41,6 +43,10 @@ struct Worker : Component {
         }
     }
     Routine Awaits(Async<int> async) { steps = co_await async; }
+    Async<int> CountLater() {
+        co_await Wait::Seconds(1);
+        co_return ++steps;
+    }
 
     int steps = 0;
     bool go = false;
@@ -141,7 +147,8 @@ TEST_F(RoutineTest, GameTimeStandsStillWithItsSceneAndRealTimeGoesOn) {
 TEST_F(RoutineTest, TimersGoOnWhileTheirOwnerIsHidden) {
     int ticks = 0, once = 0;
     TimerHandle every = worker.Every(1, [&] { ++ticks; });
-    worker.After(0.25, [&] { ++once; }, TimeKind::Real);
+    worker.After(
+        0.25, [&] { ++once; }, TimeKind::Real);
     worker.Owner().SetActive(false);
     game.Run(2.5);
     EXPECT_EQ(ticks, 3);  // at once, after 1 s and after 2 s
@@ -149,4 +156,47 @@ TEST_F(RoutineTest, TimersGoOnWhileTheirOwnerIsHidden) {
     every.Stop();
     game.Run(2);
     EXPECT_EQ(ticks, 3);
+}
+
+TEST_F(RoutineTest, ATimerDoesNotMakeUpForAStayInTheBackground) {
+    int ticks = 0;
+    worker.Every(
+        1, [&] { ++ticks; }, TimeKind::Real);
+    game.Frame();
+    game.Background(60);
+    game.Run(1.5);
+    EXPECT_EQ(ticks, 3);
+}
+
+TEST_F(RoutineTest, AMethodEndsWithItsObjectWhoeverRunsIt) {
+    Worker& other = game.Add<Worker>();
+    const Async<int> result = other.CountLater();
+    const RoutineHandle borrowed = worker.StartRoutine(other.Steps());
+    const RoutineHandle waiting = worker.StartRoutine(worker.Awaits(result));
+    other.Owner().Destroy();
+    game.Run(0.1);
+    EXPECT_FALSE(borrowed.IsRunning());
+    EXPECT_FALSE(waiting.IsRunning());
+    EXPECT_THROW(result.Result(), std::runtime_error);
+
+    const Async<int> hidden = worker.CountLater();
+    worker.Owner().SetActive(false);
+    game.Run(1.1);
+    EXPECT_EQ(hidden.Result(), 1);
+}
+
+TEST_F(RoutineTest, LocalsEndWhileTheirOwnerIsStillThere) {
+    struct Keeper : Component {
+        Routine Keep(std::weak_ptr<int> alive, bool* wasAlive) {
+            const auto guard = qScopeGuard([&] { *wasAlive = !alive.expired(); });
+            co_await Wait::Seconds(9);
+        }
+        std::shared_ptr<int> member = std::make_shared<int>();
+    };
+    bool wasAlive = false;
+    Keeper& keeper = game.Add<Keeper>();
+    keeper.StartRoutine(keeper.Keep(keeper.member, &wasAlive));
+    Tween::Number(0, 1, 0, [](double) {}).For(&worker).OnComplete([&] { keeper.Owner().Destroy(); });
+    game.Run(0.1);
+    EXPECT_TRUE(wasAlive);
 }

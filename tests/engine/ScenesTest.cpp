@@ -49,7 +49,7 @@ TEST_F(ScenesTest, HeldScenesWaitWithoutBlockingOthers) {
     EXPECT_EQ(scenes.Active().Name(), "Menu");
 
     int markersAtCompletion = 0;
-    held->completed = [&] { markersAtCompletion = Markers(); };
+    held->completed = {&game.owner, [&] { markersAtCompletion = Markers(); }};
     held->AllowActivation();
     game.Frame();
     EXPECT_EQ(scenes.Active().Name(), "Race");

@@ -52,3 +52,24 @@ TEST(MainThreadQueue, RunsInOrderAndCanBeCleared) {
     game.Frame();
     EXPECT_EQ(story, QStringList({"a", "b"}));
 }
+
+TEST(Listeners, GoOneByOneOrAllAtOnce) {
+    struct Ear : Referable {
+        void A() { heard += 'a'; }
+        void B() { heard += 'b'; }
+        QString heard;
+    } ear;
+    Signal<> signal;
+    signal.AddListener(&ear, &Ear::A);
+    signal.AddListener(&ear, &Ear::B);
+    const ListenerId c = signal.AddListener(&ear, [&] { ear.heard += 'c'; });
+    signal.AddListener(&ear, [&] { ear.heard += '.'; });
+
+    signal.RemoveListener(&ear, &Ear::A);
+    signal.Dispatch();
+    signal.RemoveListener(c);
+    signal.Dispatch();
+    signal.RemoveAllListeners();
+    signal.Dispatch();
+    EXPECT_EQ(ear.heard, "bc.b.");
+}

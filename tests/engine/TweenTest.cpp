@@ -62,7 +62,7 @@ TEST_F(TweenTest, ASequenceRunsItsPartsInOrderAndCompletesThemAll) {
     };
     Sequence sequence;
     sequence.Append(step("a", 0.2)).Interval(0.5).Append(step("b", 0.2)).Join(step("c", 0.4));
-    sequence.Named("show").OnComplete([&] { story << "end"; });
+    sequence.For(&box).Named("show").OnComplete([&] { story << "end"; });
     game.Run(0.25);
     EXPECT_EQ(story, QStringList("a"));
     game.Run(0.5);
@@ -76,7 +76,7 @@ TEST_F(TweenTest, ASequenceRunsItsPartsInOrderAndCompletesThemAll) {
 TEST_F(TweenTest, LoopsStartOverAndAPathGoesThroughItsPoints) {
     QVector3D at;
     Tween way = Tween::Path({{0, 0, 0}, {0, 0, 10}, {10, 0, 10}}, 2, [&](QVector3D p) { at = p; });
-    way.Ease(QEasingCurve::Linear).Loops(-1);
+    way.For(&box).Ease(QEasingCurve::Linear).Loops(-1);
     game.Run(1);
     EXPECT_NEAR((at - QVector3D(0, 0, 10)).length(), 0, 0.3);
     game.Run(1.5);
@@ -93,4 +93,41 @@ TEST_F(TweenTest, AZeroLengthTweenEndsInTheNextFrame) {
     game.Frame();
     EXPECT_TRUE(ended);
     EXPECT_EQ(box.box.Alpha(), 0);
+}
+
+TEST_F(TweenTest, AMotionSetsOutFromWhereItsTurnFindsTheControl) {
+    box.box.SetAlpha(0);
+    Sequence()
+        .Append(Motion::Fade(box.box, 1, 1))
+        .Interval(1)
+        .Append(Motion::Fade(box.box, 0, 1).Ease(QEasingCurve::Linear));
+    game.Run(2.25);
+    EXPECT_NEAR(box.box.Alpha(), 0.75, 0.03);
+}
+
+TEST_F(TweenTest, EndsWithAnyOfItsTargetsAndDoesNotRunWithoutOne) {
+    Object& object = game.world.scenes.Active().Add("window");
+    Tween fade = Motion::Fade(object.GetPlacement(), 0, 1).For(&box).OnComplete([] { FAIL(); });
+    Tween::Number(0, 1, 1, [](double) { FAIL(); });
+    object.Destroy();
+    game.Frame();
+    EXPECT_FALSE(fade.IsRunning());
+    fade.Complete();
+    EXPECT_EQ(game.log.size(), 1);
+}
+
+TEST_F(TweenTest, APlacementMovesInTheTimeOfItsScene) {
+    game.world.scenes.Define("Race", [](Scene& scene) { scene.Clock().SetScale(0.5); });
+    game.world.scenes.Load("Race");
+    game.Frame();
+    Placement& placement = game.Add<Box>().Owner().GetPlacement();
+    Motion::Fade(placement, 0, 1).Ease(QEasingCurve::Linear);
+    game.Run(1);
+    EXPECT_NEAR(placement.Alpha(), 0.5, 0.02);
+}
+
+TEST_F(TweenTest, AnOvershootingEasingStaysOnThePath) {
+    const auto check = [](QVector3D at) { EXPECT_TRUE(at.x() >= 0 && at.x() <= 10) << at.x(); };
+    Tween::Path({{0, 0, 0}, {10, 0, 0}}, 1, check).For(&box).Ease(QEasingCurve::InOutBack);
+    game.Run(1.1);
 }

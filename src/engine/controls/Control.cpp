@@ -1,7 +1,7 @@
 #include "engine/controls/Control.h"
 
 #include "engine/View.h"
-#include "engine/objects/Object.h"
+#include "engine/World.h"
 
 namespace engine {
 
@@ -27,6 +27,19 @@ Control::~Control() {
 
 Component* Control::Owner() const {
     return m_owner && !m_owner->IsDestroyed() ? m_owner : nullptr;
+}
+
+Object* Control::GetObject() const {
+    return m_owner ? &m_owner->Owner() : nullptr;
+}
+
+bool Control::IsUnderPointer() const {
+    const bool isShown = !IsHidden() && GetObject() && GetObject()->IsActiveInScene();
+    return isShown && ScreenRect().contains(World::Current().input.PointerPosition());
+}
+
+void Control::CentreOn(QPointF onScreen) {
+    SetPosition(m_view ? m_position + onScreen - ScreenRect().center() : onScreen);
 }
 
 QVariantMap Control::Parts() const {

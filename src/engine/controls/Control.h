@@ -13,6 +13,7 @@
 namespace engine {
 
 class Component;
+class Object;
 
 /// What a view tells about the place of what it draws. All in screen units.
 class ControlView {
@@ -51,6 +52,7 @@ public:
     ~Control() override;
 
     Component* Owner() const;                       ///< none once it is destroyed
+    virtual Object* GetObject() const;              ///< the one it belongs to
     const QString& Name() const { return m_name; }  ///< of a part: behind that of the whole and a point
     QVariantMap Parts() const;
     bool IsOptional() const { return m_need == Optional; }
@@ -86,6 +88,9 @@ public:
         if (m_view) m_view->LayOutNow();
     }
 
+    bool IsUnderPointer() const;      ///< whatever else lies above it
+    void CentreOn(QPointF onScreen);  ///< moves it there from wherever the looks place it
+
     bool HasView() const { return m_view != nullptr; }
     ControlView* GetView() const { return m_view; }
     void SetView(ControlView* view) { m_view = view; }
@@ -99,6 +104,7 @@ Q_SIGNALS:
 
 private:
     friend class Component;
+    friend class Object;
 
     template <class T>
     void Change(T& field, const T& value) {
@@ -129,7 +135,10 @@ class Placement : public Control {
     Q_PROPERTY(bool blocking READ IsBlocking NOTIFY orderChanged)
 
 public:
-    Placement() : Control(static_cast<Component*>(nullptr), QString(), Optional) {}
+    explicit Placement(Object& object)
+        : Control(static_cast<Component*>(nullptr), QString(), Optional), m_object(object) {}
+
+    Object* GetObject() const override { return &m_object; }
 
     int Order() const {
         return m_order;
@@ -144,6 +153,7 @@ Q_SIGNALS:
     void orderChanged();
 
 private:
+    Object& m_object;
     int m_order = 0;
     bool m_touchable = true;
     bool m_blocking = false;

@@ -1,17 +1,17 @@
 #pragma once
 
-#include <functional>
 #include <memory>
 #include <vector>
 
 #include "engine/controls/ListBase.h"
+#include "engine/objects/Callback.h"
 
 namespace engine {
 
 /// What a list and all its cells share.
 struct ListContext {
     int SelectedIndex = -1;
-    std::function<void(int)> OnCellClicked;
+    Callback<int> OnCellClicked;
 };
 
 /// One row or tile of a list. It is made once and takes one item after another.
@@ -29,9 +29,7 @@ public:
 
 protected:
     Context& SharedContext() const { return *m_context; }
-    void Clicked() const {
-        if (m_context->OnCellClicked) m_context->OnCellClicked(m_index);
-    }
+    void Clicked() const { m_context->OnCellClicked(m_index); }
 
 private:
     template <class CellType>

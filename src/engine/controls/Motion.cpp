@@ -1,37 +1,43 @@
 #include "engine/controls/Motion.h"
 
 namespace engine::Motion {
+namespace {
+
+template <class Target, class Value>
+Tween Change(Target& target, Value (Target::*get)() const, void (Target::*set)(Value), Value to,
+             double seconds) {
+    const auto start = [=, &target] {
+        return [=, &target, from = (target.*get)()](double progress) {
+            (target.*set)(from + (to - from) * progress);
+        };
+    };
+    return Tween::FromThere(seconds, start).For(target);
+}
+
+}  // namespace
 
 Tween Move(Control& control, QPointF to, double seconds) {
-    const QPointF from = control.Position();
-    return Tween::Number(0, 1, seconds, [=, &control](double t) { control.SetPosition(from + (to - from) * t); })
-        .For(control);
+    return Change(control, &Control::Position, &Control::SetPosition, to, seconds);
 }
 
 Tween Resize(Control& control, QSizeF to, double seconds) {
-    const QSizeF from = control.Size();
-    return Tween::Number(0, 1, seconds, [=, &control](double t) { control.SetSize(from + (to - from) * t); })
-        .For(control);
+    return Change(control, &Control::Size, &Control::SetSize, to, seconds);
 }
 
 Tween Scale(Control& control, double to, double seconds) {
-    return Tween::Number(control.Scale(), to, seconds, [&control](double scale) { control.SetScale(scale); })
-        .For(control);
+    return Change(control, &Control::Scale, &Control::SetScale, to, seconds);
 }
 
 Tween Turn(Control& control, double toDegrees, double seconds) {
-    return Tween::Number(control.Rotation(), toDegrees, seconds,
-                         [&control](double degrees) { control.SetRotation(degrees); })
-        .For(control);
+    return Change(control, &Control::Rotation, &Control::SetRotation, toDegrees, seconds);
 }
 
 Tween Fade(Control& control, double toAlpha, double seconds) {
-    return Tween::Number(control.Alpha(), toAlpha, seconds, [&control](double alpha) { control.SetAlpha(alpha); })
-        .For(control);
+    return Change(control, &Control::Alpha, &Control::SetAlpha, toAlpha, seconds);
 }
 
 Tween Fill(Image& image, double to, double seconds) {
-    return Tween::Number(image.Fill(), to, seconds, [&image](double fill) { image.SetFill(fill); }).For(image);
+    return Change(image, &Image::Fill, &Image::SetFill, to, seconds);
 }
 
 }  // namespace engine::Motion

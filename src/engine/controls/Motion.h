@@ -4,8 +4,8 @@
 #include "engine/controls/Image.h"
 #include "engine/time/Tween.h"
 
-/// Tweens that move, fade and resize controls from where they are. A new one doesn't end an old one: kill that by
-/// its target first where both change the same thing.
+/// Tweens that move, fade and resize controls from where they are when their turn comes. A new one doesn't
+/// end an old one: kill that by its target first where both change the same thing.
 namespace engine::Motion {
 
 Tween Move(Control& control, QPointF to, double seconds);

@@ -10,8 +10,12 @@ void Selectable::SetInteractable(bool interactable) {
     Q_EMIT interactableChanged();
 }
 
+bool Selectable::IsUsable() const {
+    return m_interactable && !IsHidden() && Owner() && Owner()->IsActive();
+}
+
 bool Selectable::BeginUse() {
-    if (!m_interactable || IsHidden() || !Owner() || !Owner()->IsActive()) return false;
+    if (!IsUsable()) return false;
     Signals::Get<OnControlPressed>().Dispatch(this);
     return true;
 }

@@ -19,13 +19,14 @@ public:
 
     bool IsInteractable() const { return m_interactable; }
     void SetInteractable(bool interactable);
+    bool IsUsable() const;  ///< not locked, hidden or gone
 
 Q_SIGNALS:
     void interactableChanged();
 
 protected:
-    /// Called first by everything the player does. False when the control can't be used now: it is locked, hidden
-    /// or gone.
+    /// Called first by everything the player does. False when the control can't be used now: it is locked,
+    /// hidden or gone.
     bool BeginUse();
 
 private:

@@ -32,6 +32,30 @@ void Component::SetEnabled(bool enabled) {
     m_owner->RefreshActivity();
 }
 
+void Component::Create() {
+    if (m_stage != Stage::Made || IsDestroyed()) return;
+    m_stage = Stage::BeingCreated;
+    OnCreated();
+    m_stage = Stage::Created;
+}
+
+void Component::Switch() {
+    const bool runs = m_stage == Stage::Created && IsActive();
+    if (runs == std::exchange(m_running, runs)) return;
+    if (runs) {
+        World::Current().AddRunning(*this);
+        return OnEnabled();
+    }
+    StopAllRoutines();
+    OnDisabled();
+    for (std::size_t i = 0; i < m_controls.size(); ++i) m_controls[i]->OnScreenHidden();
+}
+
+void Component::Finish() {
+    if (std::exchange(m_running, false)) OnDisabled();
+    if (std::exchange(m_stage, Stage::Made) == Stage::Created) OnDestroyed();
+}
+
 RoutineHandle Component::StartRoutine(Routine routine) {
     if (!IsActive()) return {};
     return World::Current().routines.Start(std::move(routine), this);

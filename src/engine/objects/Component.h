@@ -63,13 +63,20 @@ private:
     friend class Object;
     friend class World;
 
+    enum class Stage { Made, BeingCreated, Created };
+
+    void Create();
+    void Switch();  ///< runs the enabled or the disabled hook, if one is due
+    void Finish();
+
     Object* m_owner;
     std::vector<Control*> m_controls;
+    Stage m_stage = Stage::Made;
     bool m_enabled = true;
-    bool m_created = false;
     bool m_running = false;  ///< between OnEnabled and OnDisabled
     bool m_started = false;
-    bool m_listed = false;  ///< among those that the world updates
+    bool m_listed = false;  ///< the world knows it
+    bool m_idle = false;    ///< it has no hook for every frame, and costs a frame nothing
 };
 
 }  // namespace engine

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Log.h"
 #include "engine/View.h"
 #include "engine/World.h"
 #include "engine/controls/Control.h"
@@ -9,10 +10,14 @@
 
 namespace engine {
 
+namespace {
+quint64 s_lastRank = 0;
+}
+
 thread_local Object* Object::s_receiving = nullptr;
 
 Object::Object(const QString& name, Scene& scene, Object* parent)
-    : m_name(name), m_scene(&scene), m_parent(parent) {}
+    : m_name(name), m_scene(&scene), m_parent(parent), m_rank(++s_lastRank) {}
 
 Object::~Object() = default;
 
@@ -23,8 +28,10 @@ Object& Object::AddChild(const QString& name) {
 
 Object& Object::AddChild(const QString& name, const std::function<void(Object&)>& build) {
     Object& child = AddChild(name);
-    World::Current().Build([&] { build(child); });
-    child.RefreshActivity();
+    World::Current().Build([&] {
+        child.RefreshActivity();
+        build(child);
+    });
     return child;
 }
 
@@ -32,20 +39,40 @@ std::vector<std::unique_ptr<Object>>& Object::Siblings() const {
     return m_parent ? m_parent->m_children : m_scene->m_roots;
 }
 
-void Object::SetParent(Object* parent) {
-    if (parent == m_parent) return;
-    auto& old = Siblings();
-    auto self =
-        std::find_if(old.begin(), old.end(), [this](const auto& object) { return object.get() == this; });
-    std::unique_ptr<Object> moving = std::move(*self);
-    old.erase(self);
+std::unique_ptr<Object> Object::Detach() {
+    auto& siblings = Siblings();
+    const auto self =
+        std::ranges::lower_bound(siblings, m_rank, {}, [](const auto& each) { return each->m_rank; });
+    std::unique_ptr<Object> detached = std::move(*self);
+    siblings.erase(self);
+    return detached;
+}
+
+void Object::MoveTo(Scene& scene, Object* parent) {
+    std::unique_ptr<Object> self = Detach();
     Object* const former = std::exchange(m_parent, parent);
-    if (parent) EnterScene(parent->GetScene());
-    Siblings().push_back(std::move(moving));
-    if (former) former->changed.Dispatch();
-    RefreshActivity();
+    m_rank = ++s_lastRank;
+    EnterScene(scene);
+    Siblings().push_back(std::move(self));
     View::TreeChanged(*this);
+    if (former) former->changed.Dispatch();
+}
+
+void Object::SetParent(Object* parent) {
+    if (parent == m_parent || IsDestroyed()) return;
+    if (parent && parent->IsWithin(*this)) return Log::Error(m_name + " can't be moved below itself.");
+    MoveTo(parent ? parent->GetScene() : *m_scene, parent);
+    if (IsBelowDestroyed()) return Destroy();
+    RefreshActivity();
     TellChanged();
+}
+
+bool Object::IsWithin(const Object& other) const {
+    return this == &other || (m_parent && m_parent->IsWithin(other));
+}
+
+bool Object::IsBelowDestroyed() const {
+    return m_parent && (m_parent->IsDestroyed() || m_parent->IsBelowDestroyed());
 }
 
 std::vector<Object*> Object::Children() const {
@@ -76,21 +103,25 @@ int Object::SiblingIndex() const {
 }
 
 void Object::SetSiblingIndex(int index) {
+    std::unique_ptr<Object> self = Detach();
     auto& siblings = Siblings();
-    auto self =
-        std::find_if(siblings.begin(), siblings.end(), [this](const auto& o) { return o.get() == this; });
-    std::unique_ptr<Object> moving = std::move(*self);
-    siblings.erase(self);
-    auto place = siblings.begin();
+    auto place = index < int(siblings.size()) ? siblings.begin() : siblings.end();
     for (int before = 0; place != siblings.end() && before < index; ++place)
         if (!(*place)->IsDestroyed()) ++before;
-    siblings.insert(place, std::move(moving));
+    for (place = siblings.insert(place, std::move(self)); place != siblings.end(); ++place)
+        (*place)->m_rank = ++s_lastRank;
     View::TreeChanged(*this);
     TellChanged();
 }
 
 void Object::MoveLast() {
     SetSiblingIndex(int(Siblings().size()));
+}
+
+std::vector<quint64> Object::TreeOrder() const {
+    std::vector<quint64> ranks = m_parent ? m_parent->TreeOrder() : std::vector<quint64>();
+    ranks.push_back(m_rank);
+    return ranks;
 }
 
 void Object::Attach(Component* component) {
@@ -119,50 +150,49 @@ void Object::SetActive(bool active) {
 bool Object::IsActiveInScene() const {
     for (const Object* object = this; object; object = object->m_parent)
         if (!object->IsActive()) return false;
-    return true;
+    return !m_scene->m_leaving;
 }
 
 void Object::RefreshActivity() {
-    if (World::Current().IsBuilding()) return;
-    CreateComponents(IsActiveInScene());
-    SwitchComponents();
-}
-
-// Hooks may add components and children, hide objects or destroy them, so these walk by index and look anew.
-
-void Object::CreateComponents(bool shown) {
-    if (!shown || !IsActive()) return;
-    for (std::size_t i = 0; i < m_components.size(); ++i) {
-        Component& component = *m_components[i];
-        if (component.m_created || component.IsDestroyed()) continue;
-        component.m_created = true;
-        component.OnCreated();
-    }
-    for (std::size_t i = 0; i < m_children.size(); ++i) m_children[i]->CreateComponents(shown);
-}
-
-void Object::SwitchComponents() {
     World& world = World::Current();
-    for (std::size_t i = 0; i < m_components.size(); ++i) {
-        Component& component = *m_components[i];
-        const bool runs = component.m_created && component.IsActive();
-        if (runs == component.m_running) continue;
-        component.m_running = runs;
-        if (runs) {
-            world.AddRunning(component);
-            component.OnEnabled();
-        } else {
-            world.routines.StopAllOf(&component);
-            component.OnDisabled();
-            for (Control* control : component.m_controls) control->OnScreenHidden();
-        }
+    if (!world.IsBuilding()) return RunHooks({this});
+    for (const Object* object = this; object; object = object->m_parent)
+        if (object->m_awaitsHooks) return;
+    m_awaitsHooks = true;
+    world.m_built.push_back(this);
+}
+
+// Hooks may change the tree in any way, so these walk copies of it. Nothing is freed before the frame's end,
+// and whatever a hook changes has run its own hooks when it returns.
+
+void Object::RunHooks(const std::vector<Object*>& objects) {
+    std::vector<Component*> components;
+    for (Object* object : objects) {
+        object->m_awaitsHooks = false;
+        object->CollectComponents(components);
     }
-    for (std::size_t i = 0; i < m_children.size(); ++i) m_children[i]->SwitchComponents();
+    for (Object* object : objects)
+        if (object->IsActiveInScene()) object->CreateComponents();
+    for (Component* component : components) component->Switch();
+}
+
+void Object::CreateComponents() {
+    for (std::size_t i = 0; i < m_components.size(); ++i) m_components[i]->Create();
+    for (Object* child : Children())
+        if (child->IsActive() && child->m_parent == this) child->CreateComponents();
+}
+
+void Object::CollectComponents(std::vector<Component*>& all) const {
+    for (const auto& component : m_components) all.push_back(component.get());
+    for (const auto& child : m_children) child->CollectComponents(all);
 }
 
 void Object::KeepAcrossScenes() {
-    if (m_parent) return;
-    World::Current().scenes.MoveToPersistent(*this);
+    Scene& persistent = World::Current().scenes.Persistent();
+    if (m_parent || IsDestroyed() || m_scene == &persistent) return;
+    const bool wasLeaving = m_scene->m_leaving;
+    MoveTo(persistent, nullptr);
+    if (wasLeaving) RefreshActivity();
 }
 
 void Object::Destroy() {
@@ -178,16 +208,20 @@ void Object::DestroyChildren() {
 
 void Object::EndAll() {
     EndReferences();
-    for (const auto& component : m_components) component->EndReferences();
+    if (m_placement) m_placement->EndReferences();
+    for (const auto& component : m_components) {
+        component->EndReferences();
+        for (Control* control : component->m_controls) control->EndReferences();
+    }
     for (const auto& child : m_children) child->EndAll();
 }
 
 void Object::FinishDestruction() {
-    for (const auto& child : m_children) child->FinishDestruction();
-    for (const auto& component : m_components) {
-        if (std::exchange(component->m_running, false)) component->OnDisabled();
-        if (std::exchange(component->m_created, false)) component->OnDestroyed();
-    }
+    std::vector<Object*> children;
+    for (const auto& child : m_children) children.push_back(child.get());
+    for (Object* child : children)
+        if (child->IsDestroyed()) child->FinishDestruction();
+    for (std::size_t i = 0; i < m_components.size(); ++i) m_components[i]->Finish();
 }
 
 std::vector<Component*> Object::Components() const {
@@ -198,7 +232,7 @@ std::vector<Component*> Object::Components() const {
 }
 
 Placement& Object::GetPlacement() {
-    if (!m_placement) m_placement = std::make_unique<Placement>();
+    if (!m_placement) m_placement = std::make_unique<Placement>(*this);
     return *m_placement;
 }
 

@@ -19,6 +19,10 @@ class Scene;
 ///
 /// An object has its own active flag and is shown in the scene when its parents are active too. Destroying
 /// takes effect at the end of the frame, but references, look-ups and counts leave the object out at once.
+///
+/// Any hook may make, move, show, hide or destroy any object. What is moved below a destroyed object is
+/// destroyed with it, what is made there or in a scene that is being left is never shown, and a destroyed
+/// object stays put.
 class Object final : public Referable {
 public:
     ~Object() override;
@@ -34,7 +38,8 @@ public:
     void SetName(const QString& name) { m_name = name; }
     Scene& GetScene() const { return *m_scene; }
     Object* Parent() const { return m_parent; }
-    void SetParent(Object* parent);  ///< none makes it a root of its scene; its placement is kept
+    bool IsWithin(const Object& other) const;  ///< it is `other`, or stands below it
+    void SetParent(Object* parent);            ///< none makes it a root of its scene; its placement is kept
     std::vector<Object*> Children() const;
     int ChildCount() const { return int(Children().size()); }
     Object* Child(int index) const;  ///< none beyond the last one
@@ -43,6 +48,8 @@ public:
     void SetSiblingIndex(int index);
     void MoveFirst() { SetSiblingIndex(0); }
     void MoveLast();
+    /// Sorts objects of one scene as a walk through the tree would meet them, without that walk.
+    std::vector<quint64> TreeOrder() const;
 
     // Activity.
     void SetActive(bool active);
@@ -84,12 +91,17 @@ private:
     Object(const QString& name, Scene& scene, Object* parent);
 
     std::vector<std::unique_ptr<Object>>& Siblings() const;
+    std::unique_ptr<Object> Detach();
     void Attach(Component* component);
     void TellChanged();
+    void MoveTo(Scene& scene, Object* parent);
     void EnterScene(Scene& scene);
-    void RefreshActivity();  ///< runs the created, enabled and disabled hooks that are due
-    void CreateComponents(bool shown);
-    void SwitchComponents();
+    bool IsBelowDestroyed() const;
+    void
+    RefreshActivity();  ///< runs the created, enabled and disabled hooks that are due, or has the build do it
+    static void RunHooks(const std::vector<Object*>& objects);
+    void CreateComponents();
+    void CollectComponents(std::vector<Component*>& all) const;  ///< of all below it too
     void EndAll();
     void FinishDestruction();
 
@@ -101,7 +113,17 @@ private:
     std::vector<std::unique_ptr<Object>> m_children;
     std::vector<std::unique_ptr<Component>> m_components;
     std::unique_ptr<Placement> m_placement;
+    quint64 m_rank;  ///< rises from sibling to sibling
     bool m_active = true;
+    bool m_awaitsHooks = false;  ///< until the build under way ends
+};
+
+/// Keeps the empty hooks of Component for what happens every frame.
+template <class T>
+concept IdleComponent = requires {
+    { &T::OnUpdate } -> std::same_as<void (Component::*)()>;
+    { &T::OnLateUpdate } -> std::same_as<void (Component::*)()>;
+    { &T::OnFixedStep } -> std::same_as<void (Component::*)()>;
 };
 
 template <std::derived_from<Component> T, class... Arguments>
@@ -109,6 +131,7 @@ T& Object::Add(Arguments&&... arguments) {
     Object* const outer = std::exchange(s_receiving, this);
     T* const component = new T(std::forward<Arguments>(arguments)...);
     s_receiving = outer;
+    static_cast<Component*>(component)->m_idle = IdleComponent<T>;
     Attach(component);
     return *component;
 }

@@ -7,8 +7,10 @@ namespace engine {
 Object& Scene::Add(const QString& name, const std::function<void(Object&)>& build) {
     m_roots.emplace_back(new Object(name, *this, nullptr));
     Object& root = *m_roots.back();
-    if (build) World::Current().Build([&] { build(root); });
-    root.RefreshActivity();
+    World::Current().Build([&] {
+        root.RefreshActivity();
+        if (build) build(root);
+    });
     return root;
 }
 

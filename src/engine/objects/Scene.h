@@ -30,6 +30,7 @@ private:
 
     QString m_name;
     GameClock m_clock;
+    bool m_leaving = false;
     std::vector<std::unique_ptr<Object>> m_roots;
 };
 

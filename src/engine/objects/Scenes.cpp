@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/Log.h"
-#include "engine/View.h"
 #include "engine/World.h"
 
 namespace engine {
@@ -19,7 +18,9 @@ Scenes::Scenes() {
 
 Scenes::~Scenes() = default;
 
-void Scenes::Define(const QString& name, Builder build) { m_builders.insert(name, std::move(build)); }
+void Scenes::Define(const QString& name, Builder build) {
+    m_builders.insert(name, std::move(build));
+}
 
 std::shared_ptr<SceneOperation> Scenes::Load(const QString& name, LoadMode mode) {
     auto operation = std::make_shared<SceneOperation>();
@@ -68,46 +69,38 @@ void Scenes::Run() {
         }
         operation->m_progress = 1;
         operation->m_done = true;
-        if (operation->completed) operation->completed();
+        operation->completed();
     }
     std::erase_if(m_operations, [](const auto& operation) { return operation->IsDone(); });
 }
 
 void Scenes::Activate(SceneOperation& operation) {
-    const auto builder = m_builders.constFind(operation.m_name);
-    if (builder == m_builders.constEnd()) return Log::Error("There is no scene " + operation.m_name);
+    const Builder build = m_builders.value(operation.m_name);
+    if (!build) return Log::Error("There is no scene " + operation.m_name);
 
     if (operation.m_mode == LoadMode::Single)
         while (m_scenes.size() > 1) Remove(*m_scenes.back());
 
-    World& world = World::Current();
     m_scenes.emplace_back(new Scene(operation.m_name));
     Scene& scene = *m_scenes.back();
-    scene.m_clock.m_now = m_scenes.front()->m_clock.m_now;
+    scene.m_clock.m_now = Persistent().m_clock.m_now;
     if (operation.m_mode == LoadMode::Single) m_active = &scene;
-    world.Build([&] { (*builder)(scene); });
-    const std::vector<Object*> roots = scene.Roots();  // with those that leave for the persistent ones meanwhile
-    for (Object* root : roots) root->CreateComponents(true);
-    for (Object* root : roots) root->SwitchComponents();
+    World::Current().Build([&] { build(scene); });
+}
+
+void Scenes::Empty(Scene& scene) {
+    scene.m_leaving = true;
+    while (!scene.m_roots.empty()) {  // the hooks of those that go may bring more
+        for (Object* root : scene.Roots()) root->Destroy();
+        World::Current().FinishDestruction();
+    }
 }
 
 void Scenes::Remove(Scene& scene) {
-    for (Object* root : scene.Roots()) root->Destroy();
-    World::Current().FinishDestruction();
+    Empty(scene);
     const bool wasActive = m_active == &scene;
     std::erase_if(m_scenes, [&](const auto& loaded) { return loaded.get() == &scene; });
     if (wasActive) m_active = m_scenes.back().get();
-}
-
-void Scenes::MoveToPersistent(Object& root) {
-    Scene& persistent = *m_scenes.front();
-    if (&root.GetScene() == &persistent) return;
-    auto& roots = root.m_scene->m_roots;
-    auto self = std::find_if(roots.begin(), roots.end(), [&](const auto& object) { return object.get() == &root; });
-    persistent.m_roots.push_back(std::move(*self));
-    roots.erase(self);
-    root.EnterScene(persistent);
-    View::TreeChanged(root);
 }
 
 }  // namespace engine

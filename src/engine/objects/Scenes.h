@@ -6,6 +6,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/objects/Callback.h"
 #include "engine/objects/Scene.h"
 
 namespace engine {
@@ -24,7 +25,7 @@ public:
     void AllowActivation() { m_held = false; }
     void Cancel() { m_done = true; }  ///< what hasn't been activated yet never will be
 
-    std::function<void()> completed;  ///< after the scene's objects are created, before their second frame
+    Callback<> completed;  ///< after the scene's objects are created, before their second frame
 
 private:
     friend class Scenes;
@@ -70,7 +71,8 @@ private:
     void Run();
     void Activate(SceneOperation& operation);
     void Remove(Scene& scene);
-    void MoveToPersistent(Object& root);
+    void Empty(Scene& scene);
+    Scene& Persistent() const { return *m_scenes.front(); }
 
     QHash<QString, Builder> m_builders;
     std::vector<std::unique_ptr<Scene>> m_scenes;

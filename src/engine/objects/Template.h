@@ -20,7 +20,7 @@ struct Template {
     explicit operator bool() const { return bool(build); }
 
     /// Makes one, named after the template, under `parent` or as a root of the active scene. Its created and
-    /// enabled hooks have run when this returns.
+    /// enabled hooks have run when this returns; inside a build, they run when that ends.
     Object& Instantiate(Object* parent = nullptr) const {
         return parent ? parent->AddChild(name, build) : World::Current().scenes.Active().Add(name, build);
     }

@@ -1,5 +1,7 @@
 #include "engine/time/Routine.h"
 
+#include <algorithm>
+
 #include "engine/Log.h"
 #include "engine/World.h"
 #include "engine/objects/Component.h"
@@ -15,24 +17,40 @@ void RoutineHandle::Stop() {
     if (const auto run = m_run.lock()) run->stopped = true;
 }
 
+bool RunningRoutine::IsOrphan() const {
+    const auto hasLostSubject = [](const RoutinePromise* promise) {
+        return promise->subject && !*promise->subject;
+    };
+    return (hasOwner && !owner) || std::ranges::any_of(promises, hasLostSubject);
+}
+
+void Routines::EndOrphans() {
+    for (const auto& run : m_runs)
+        if (!run->ended && run->IsOrphan()) Finish(*run);
+}
+
 void Routines::EndAll() {
-    const auto runs = std::exchange(m_runs, {});
-    for (const auto& run : runs)
-        if (!run->ended) run->root.destroy();
+    for (const auto& run : m_runs)
+        if (!run->ended) Finish(*run);
+    m_runs.clear();
 }
 
 RoutineHandle Routines::Start(Routine routine, Component* owner) {
     auto run = std::make_shared<RunningRoutine>();
     run->owner = owner;
     run->hasOwner = owner != nullptr;
+    RoutinePromise& promise = routine.m_handle.promise();
+    promise.run = run.get();
+    run->promises = {&promise};
     run->root = run->innermost = std::exchange(routine.m_handle, {});
-    std::coroutine_handle<Routine::promise_type>::from_address(run->root.address()).promise().run = run.get();
     m_runs.push_back(run);
     Resume(*run);
     return RoutineHandle(run);
 }
 
-void Routines::Adopt(std::shared_ptr<RunningRoutine> run) { m_runs.push_back(std::move(run)); }
+void Routines::Adopt(std::shared_ptr<RunningRoutine> run) {
+    m_runs.push_back(std::move(run));
+}
 
 void Routines::Suspend(RunningRoutine& run, Wait wait) {
     World& world = World::Current();
@@ -55,17 +73,12 @@ void Routines::Resume(RunningRoutine& run) {
 }
 
 void Routines::Finish(RunningRoutine& run) {
-    if (run.hasOwner) {
-        auto root = std::coroutine_handle<Routine::promise_type>::from_address(run.root.address());
-        if (const std::exception_ptr error = root.promise().error) {
-            try {
-                std::rethrow_exception(error);
-            } catch (const std::exception& failure) {
-                Log::Error(QStringLiteral("A routine ended early: %1").arg(QString::fromUtf8(failure.what())));
-            } catch (...) {
-                Log::Error(QStringLiteral("A routine ended early."));
-            }
-        }
+    try {
+        if (const std::exception_ptr error = run.promises.front()->error) std::rethrow_exception(error);
+    } catch (const std::exception& failure) {
+        Log::Error(QStringLiteral("A routine ended early: %1").arg(QString::fromUtf8(failure.what())));
+    } catch (...) {
+        Log::Error(QStringLiteral("A routine ended early."));
     }
     run.ended = true;
     run.root.destroy();
@@ -76,7 +89,7 @@ void Routines::ResumeWhere(const std::function<bool(const RunningRoutine&)>& isD
     for (auto it = m_runs.begin(); it != m_runs.end(); ++it) {
         const std::shared_ptr<RunningRoutine> run = *it;
         if (run->ended || run->resuming) continue;
-        const bool ownerGone = run->hasOwner && (!run->owner || !run->owner->IsActive());
+        const bool ownerGone = run->IsOrphan() || (run->hasOwner && !run->owner->IsActive());
         if (run->root.done() || run->stopped || ownerGone)
             Finish(*run);
         else if (isDue(*run))
@@ -90,10 +103,14 @@ void Routines::ResumeFrame() {
     ResumeWhere([&](const RunningRoutine& run) {
         if (run.waitingSince == world.Frame()) return false;
         switch (run.wait.kind) {
-            case Wait::NextFrame: return true;
-            case Wait::Time: return world.Now(run.owner.Get(), run.wait.time) >= run.due - 1e-9;
-            case Wait::Condition: return run.wait.condition();
-            case Wait::EndOfFrame: return false;
+            case Wait::NextFrame:
+                return true;
+            case Wait::Time:
+                return world.Now(run.owner.Get(), run.wait.time) >= run.due - 1e-9;
+            case Wait::Condition:
+                return run.wait.condition();
+            case Wait::EndOfFrame:
+                return false;
         }
         return false;
     });

@@ -7,7 +7,9 @@
 #include <functional>
 #include <list>
 #include <memory>
+#include <optional>
 #include <utility>
+#include <vector>
 
 #include "engine/objects/Ref.h"
 #include "engine/time/GameClock.h"
@@ -16,6 +18,7 @@ namespace engine {
 
 class Component;
 class Routines;
+struct RoutinePromise;
 
 /// What a routine waits for. A plain value: it may be kept and waited for again.
 ///
@@ -33,9 +36,10 @@ struct Wait {
     static Wait RealSeconds(double seconds) { return {Time, seconds, TimeKind::Real}; }
     template <class Function>
     static Wait Until(Function&& condition) {
-        static_assert(std::is_lvalue_reference_v<Function> || std::is_trivially_destructible_v<Function>,
-                      "Give a condition that keeps more than plain values a name first: the compiler destroys "
-                      "it twice inside a co_await.");
+        static_assert(
+            std::is_lvalue_reference_v<Function> || std::is_trivially_destructible_v<Function>,
+            "Give a condition that keeps more than plain values a name first: the compiler destroys "
+            "it twice inside a co_await.");
         return {Condition, 0, TimeKind::Game, std::forward<Function>(condition)};
     }
 
@@ -50,17 +54,37 @@ struct RunningRoutine {
     Ref<Component> owner;
     bool hasOwner = false;
     std::coroutine_handle<> root;
-    std::coroutine_handle<> innermost;  ///< where it goes on
+    std::coroutine_handle<> innermost;            ///< where it goes on
+    std::vector<const RoutinePromise*> promises;  ///< from the root to the innermost
     Wait wait;
     double due = 0;
     quint64 waitingSince = 0;  ///< frame number
     bool resuming = false;
     bool stopped = false;
     bool ended = false;
+
+    bool IsOrphan() const;  ///< its owner is gone, or an object that one of its coroutines is a method of
 };
+
+/// A coroutine keeps only the address of its lambda, and the lambda is gone after the first wait.
+template <class T>
+concept CapturingLambda = requires {
+    &T::operator();
+}
+&&!std::is_empty_v<T> && !std::is_copy_assignable_v<T>;
 
 /// What all coroutine types of the layer have in common.
 struct RoutinePromise {
+    RoutinePromise() = default;
+    /// The compiler hands in the object of a method, or else the first parameter.
+    template <class First>
+    explicit RoutinePromise(const First& first) {
+        static_assert(!CapturingLambda<First>,
+                      "A coroutine lambda must not capture: make it a method, or pass parameters.");
+        if constexpr (std::derived_from<First, Referable>) subject = &first;
+    }
+
+    std::optional<Ref<const Referable>> subject;  ///< the coroutine ends with it
     RunningRoutine* run = nullptr;
     std::coroutine_handle<> waiting;  ///< the routine that waits for this one
     std::exception_ptr error;
@@ -68,11 +92,18 @@ struct RoutinePromise {
     void unhandled_exception() { error = std::current_exception(); }
 };
 
-/// Work that spreads over frames, written as a coroutine. Component::StartRoutine runs it.
+/// Work that spreads over frames, written as a coroutine. Component::StartRoutine runs it. One that is a
+/// method also ends with its own object, and takes those along that wait for it.
 class Routine {
 public:
     struct promise_type : RoutinePromise {
-        Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
+        promise_type() = default;
+        template <class First, class... Others>
+        explicit promise_type(const First& first, const Others&...) : RoutinePromise(first) {}
+
+        Routine get_return_object() {
+            return Routine(std::coroutine_handle<promise_type>::from_promise(*this));
+        }
         std::suspend_always initial_suspend() noexcept { return {}; }
         auto final_suspend() noexcept {
             struct BackToWaiting {
@@ -81,6 +112,7 @@ public:
                     RoutinePromise& promise = self.promise();
                     if (!promise.waiting) return std::noop_coroutine();
                     promise.run->innermost = promise.waiting;
+                    promise.run->promises.pop_back();
                     return promise.waiting;
                 }
                 void await_resume() noexcept {}
@@ -107,6 +139,7 @@ public:
         promise.run = waiting.promise().run;
         promise.waiting = waiting;
         promise.run->innermost = m_handle;
+        promise.run->promises.push_back(&promise);
         return m_handle;
     }
     void await_resume() const {
@@ -140,6 +173,7 @@ public:
 
     RoutineHandle Start(Routine routine, Component* owner);
     void StopAllOf(const Component* owner);
+    void EndOrphans();  ///< before their owners are freed, which their locals may still need
     void EndAll();
 
     void ResumeFrame();       ///< those whose wait is over
@@ -170,6 +204,8 @@ struct WaitAwaiter {
     }
     void await_resume() const {}
 };
-inline WaitAwaiter operator co_await(Wait wait) { return {std::move(wait)}; }
+inline WaitAwaiter operator co_await(Wait wait) {
+    return {std::move(wait)};
+}
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/Log.h"
 #include "engine/World.h"
 #include "engine/controls/Control.h"
 #include "engine/objects/Component.h"
@@ -10,6 +11,7 @@
 namespace engine {
 
 struct Tween::State {
+    std::function<std::function<void(double)>()> start;  ///< gives `apply`, where that isn't known before
     std::function<void(double progress)> apply;
     double seconds = 0;
     QEasingCurve curve = QEasingCurve::OutQuad;
@@ -17,9 +19,8 @@ struct Tween::State {
     int loops = 1;
     std::function<void()> completed;
 
-    Ref<Referable> target;
-    bool hasTarget = false;
-    Ref<Component> clockOwner;
+    std::vector<Ref<Referable>> targets;
+    Ref<Object> clockOwner;
     TimeKind kind = TimeKind::Game;
     QString id;
 
@@ -31,44 +32,62 @@ struct Tween::State {
     std::vector<Part> parts;  ///< of a sequence
 
     double elapsed = 0;
+    int loopsDone = 0;
     bool paused = false;
-    bool ended = false;
+    bool arrived = false;
+    bool killed = false;
 
     double Length() const { return delay + seconds; }
+    bool IsCutShort() const {
+        return killed || std::ranges::any_of(targets, [](const Ref<Referable>& target) { return !target; });
+    }
+    bool IsOver() const { return arrived || IsCutShort(); }
+    bool IsFor(const Referable* target) const {
+        return std::ranges::count(targets, target, &Ref<Referable>::Get) > 0;
+    }
+
+    void TakeTargetsOfParts() {
+        for (const Part& part : parts) {
+            if (part.tween->targets.empty()) part.tween->TakeTargetsOfParts();
+            targets.insert(targets.end(), part.tween->targets.begin(), part.tween->targets.end());
+            if (!clockOwner) clockOwner = part.tween->clockOwner;
+        }
+    }
 
     void Advance(double delta) {
         elapsed += delta;
-        while (!ended && elapsed >= Length() - 1e-9) {
-            if (loops > 1) --loops;
-            else if (loops != -1) return End();
-            if (Length() <= 0) return End();  // nothing to repeat
+        while (!IsOver() && elapsed >= Length() - 1e-9) {
+            if ((loops != -1 && ++loopsDone >= loops) || Length() <= 0) return End();
             Show(seconds);
             elapsed -= Length();
-            Restart();
+            RewindParts();
         }
-        if (!ended && elapsed >= delay) Show(elapsed - delay);
+        if (!IsOver() && elapsed >= delay) Show(elapsed - delay);
     }
 
     void End() {
-        ended = true;
+        arrived = true;
         Show(seconds);
-        if (completed) completed();
+        if (completed && !IsCutShort()) std::function<void()>{completed}();  // a copy: it may set another
     }
 
     void Show(double time) {
+        if (start) apply = std::exchange(start, nullptr)();
         if (apply) apply(curve.valueForProgress(seconds > 0 ? std::clamp(time / seconds, 0.0, 1.0) : 1.0));
-        for (Part& part : parts) {
-            State& tween = *part.tween;
-            if (tween.ended || time < part.start - 1e-9 || (tween.hasTarget && !tween.target)) continue;
-            tween.Advance(time - part.start - std::exchange(part.shown, time - part.start));
+        for (std::size_t i = 0; i < parts.size() && !IsCutShort(); ++i) {
+            const double own = time - parts[i].start;
+            if (!parts[i].tween->IsOver() && own >= -1e-9)
+                parts[i].tween->Advance(own - std::exchange(parts[i].shown, own));
         }
     }
 
-    void Restart() {
+    void RewindParts() {
         for (Part& part : parts) {
             part.shown = 0;
-            part.tween->ended = false;
+            part.tween->arrived = false;
             part.tween->elapsed = 0;
+            part.tween->loopsDone = 0;
+            part.tween->RewindParts();
         }
     }
 };
@@ -91,7 +110,9 @@ Tween Tween::Vector(QVector3D from, QVector3D to, double seconds, std::function<
 
 Tween Tween::Colour(QColor from, QColor to, double seconds, std::function<void(QColor)> apply) {
     return Create(seconds, [=](double progress) {
-        const auto mix = [progress](float a, float b) { return std::clamp(float(a + (b - a) * progress), 0.f, 1.f); };
+        const auto mix = [progress](float a, float b) {
+            return std::clamp(float(a + (b - a) * progress), 0.f, 1.f);
+        };
         apply(QColor::fromRgbF(mix(from.redF(), to.redF()), mix(from.greenF(), to.greenF()),
                                mix(from.blueF(), to.blueF()), mix(from.alphaF(), to.alphaF())));
     });
@@ -103,7 +124,7 @@ Tween Tween::Path(std::vector<QVector3D> points, double seconds, std::function<v
         lengths.push_back(lengths.back() + points[i].distanceToPoint(points[i - 1]));
     return Create(seconds, [=](double progress) {
         if (points.empty()) return;
-        const double way = progress * lengths.back();
+        const double way = std::max(progress, 0.0) * lengths.back();  // an easing may overshoot both ends
         const auto next = std::upper_bound(lengths.begin(), lengths.end(), way);
         if (next == lengths.end()) return apply(points.back());
         const std::size_t i = next - lengths.begin();
@@ -112,17 +133,27 @@ Tween Tween::Path(std::vector<QVector3D> points, double seconds, std::function<v
     });
 }
 
+Tween Tween::FromThere(double seconds, std::function<std::function<void(double)>()> start) {
+    Tween tween = Create(seconds, nullptr);
+    tween.m_state->start = std::move(start);
+    return tween;
+}
+
 Tween& Tween::For(Component* target) {
-    m_state->target = target;
-    m_state->hasTarget = true;
-    m_state->clockOwner = target;
+    m_state->targets.push_back(target);
+    m_state->clockOwner = target ? &target->Owner() : nullptr;
     return *this;
 }
 
 Tween& Tween::For(Control& target) {
-    m_state->target = &target;
-    m_state->hasTarget = true;
-    m_state->clockOwner = target.Owner();
+    m_state->targets.push_back(&target);
+    m_state->clockOwner = target.GetObject();
+    return *this;
+}
+
+Tween& Tween::For(Object& target) {
+    m_state->targets.push_back(&target);
+    m_state->clockOwner = &target;
     return *this;
 }
 
@@ -157,7 +188,7 @@ Tween& Tween::OnComplete(std::function<void()> action) {
 }
 
 bool Tween::IsRunning() const {
-    return m_state && !m_state->ended && !m_state->paused && (!m_state->hasTarget || m_state->target);
+    return m_state && !m_state->IsOver() && !m_state->paused;
 }
 
 void Tween::Pause() {
@@ -169,14 +200,17 @@ void Tween::Resume() {
 }
 
 void Tween::Kill() {
-    if (m_state) m_state->ended = true;
+    if (m_state && !m_state->arrived) m_state->killed = true;
 }
 
 void Tween::Complete() {
-    if (m_state && !m_state->ended) m_state->End();
+    const std::shared_ptr<State> state = m_state;  // its completion action may give this handle another
+    if (state && !state->IsOver()) state->End();
 }
 
-Sequence::Sequence() : Tween(Create(0, nullptr)) { m_state->curve = QEasingCurve::Linear; }
+Sequence::Sequence() : Tween(Create(0, nullptr)) {
+    m_state->curve = QEasingCurve::Linear;
+}
 
 Sequence& Sequence::Append(Tween tween) {
     m_lastStart = m_state->seconds;
@@ -196,7 +230,8 @@ Sequence& Sequence::Interval(double seconds) {
 
 void Sequence::Insert(Tween tween, double start) {
     std::erase(World::Current().tweens.m_tweens, tween.m_state);  // from now on this sequence drives it
-    m_state->seconds = std::max(m_state->seconds, start + tween.m_state->Length() * tween.m_state->loops);
+    m_state->seconds =
+        std::max(m_state->seconds, start + tween.m_state->Length() * std::max(tween.m_state->loops, 1));
     m_state->parts.push_back({std::move(tween.m_state), start});
 }
 
@@ -204,27 +239,32 @@ void Tweens::Run() {
     World& world = World::Current();
     const auto tweens = m_tweens;  // completion actions may start and end tweens
     for (const auto& tween : tweens) {
-        if (tween->ended || tween->paused) continue;
-        if (tween->hasTarget && !tween->target)
-            tween->ended = true;
-        else
-            tween->Advance(world.DeltaFor(tween->clockOwner.Get(), tween->kind));
+        if (tween->targets.empty()) tween->TakeTargetsOfParts();
+        if (tween->IsOver() || tween->paused) continue;
+        if (tween->targets.empty()) {
+            Log::Error("A tween doesn't run without a target to end with: give it one with For.");
+            tween->killed = true;
+        } else if (tween->kind == TimeKind::Game && tween->clockOwner) {
+            tween->Advance(tween->clockOwner->GetScene().Clock().Delta());
+        } else {
+            tween->Advance(world.DeltaFor(nullptr, tween->kind));
+        }
     }
-    std::erase_if(m_tweens, [](const auto& tween) { return tween->ended; });
+    std::erase_if(m_tweens, [](const auto& tween) { return tween->IsOver(); });
 }
 
 void Tweens::ForEach(const std::function<bool(const Tween::State&)>& matches, void (Tween::*action)()) {
     const auto tweens = m_tweens;
     for (const auto& tween : tweens)
-        if (!tween->ended && matches(*tween)) (Tween(tween).*action)();
+        if (!tween->IsOver() && matches(*tween)) (Tween(tween).*action)();
 }
 
 void Tweens::Kill(const Referable* target) {
-    ForEach([=](const Tween::State& tween) { return tween.target == target; }, &Tween::Kill);
+    ForEach([=](const Tween::State& tween) { return tween.IsFor(target); }, &Tween::Kill);
 }
 
 void Tweens::Complete(const Referable* target) {
-    ForEach([=](const Tween::State& tween) { return tween.target == target; }, &Tween::Complete);
+    ForEach([=](const Tween::State& tween) { return tween.IsFor(target); }, &Tween::Complete);
 }
 
 void Tweens::Kill(const QString& id) {

@@ -15,10 +15,12 @@ namespace engine {
 
 class Component;
 class Control;
+class Object;
 class Sequence;
 
-/// A value on its way from one state to another. It starts with the next frame's tweens and goes on by itself;
-/// this handle changes it and stays valid after it has ended.
+/// A value on its way from one state to another. It starts with the next frame's tweens and goes on by
+/// itself; this handle changes it and stays valid after it has ended. It needs a target to end with, and
+/// doesn't run without one.
 ///
 ///     Tween::Number(0, 1, 0.2, [this](double alpha) { SetAlpha(alpha); }).For(this).OnComplete(...);
 class Tween {
@@ -30,10 +32,15 @@ public:
     static Tween Colour(QColor from, QColor to, double seconds, std::function<void(QColor)> apply);
     /// Straight lines through all points, at an even speed.
     static Tween Path(std::vector<QVector3D> points, double seconds, std::function<void(QVector3D)> apply);
+    /// For one that sets out from wherever things stand by then: `start` is asked when its turn has come, and
+    /// returns what to do with the progress from 0 to 1.
+    static Tween FromThere(double seconds, std::function<std::function<void(double)>()> start);
 
-    /// Ends with its target, follows the target's scene time, and can be found by it.
+    /// Ends with the first of its targets to go, follows the scene time of the one named last, and can be
+    /// found by each. A sequence without a target takes those of its parts.
     Tween& For(Component* target);
     Tween& For(Control& target);
+    Tween& For(Object& target);
     Tween& Named(const QString& id);
     Tween& Ease(const QEasingCurve& curve);  ///< slowing down when nothing is said
     Tween& Delay(double seconds);

@@ -65,10 +65,19 @@ void ControlLink::Apply() {
     m_sized = sized;
 }
 
-QRectF ControlLink::ScreenRect() const {
-    // In the units of the game's screen, whatever the window's size.
+const QQuickItem* ControlLink::Screen() const {
     const QQuickItem* screen = m_item;
     while (screen && screen->objectName() != QuickViewHost::RootName) screen = screen->parentItem();
+    return screen;
+}
+
+QPointF ControlLink::ToScreen(QPointF inItem) const {
+    const QQuickItem* screen = Screen();
+    return screen ? m_item->mapToItem(screen, inItem) : inItem;
+}
+
+QRectF ControlLink::ScreenRect() const {
+    const QQuickItem* screen = Screen();
     return screen ? m_item->mapRectToItem(screen, QRectF({}, m_item->size())) : QRectF();
 }
 

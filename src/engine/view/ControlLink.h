@@ -29,6 +29,7 @@ public:
     QObject* Shift() { return this; }
     void applyTo(QMatrix4x4* matrix) const override;
 
+    Q_INVOKABLE QPointF ToScreen(QPointF inItem) const;
     QRectF ScreenRect() const override;
     void LayOutNow() const override;
 
@@ -38,6 +39,7 @@ Q_SIGNALS:
 private:
     void Apply();
     void Release();
+    const QQuickItem* Screen() const;  ///< whose units are the same whatever the window's size
 
     QPointer<Control> m_control;
     QPointer<QQuickItem> m_item;

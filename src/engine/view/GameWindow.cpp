@@ -2,8 +2,8 @@
 
 #include <QEvent>
 #include <QGuiApplication>
-#include <QKeyEvent>
-#include <QMouseEvent>
+
+#include "engine/view/InputReader.h"
 
 namespace engine {
 namespace {
@@ -53,36 +53,13 @@ void GameWindow::SetInBackground(bool background) {
 
 bool GameWindow::event(QEvent* event) {
     if (event->type() == QEvent::FocusIn) m_world.NoticeFocus();
+    ReadInput(*event, m_views.Root()->scale(), m_world.input);
     return QQuickWindow::event(event);
 }
 
 void GameWindow::resizeEvent(QResizeEvent* event) {
     QQuickWindow::resizeEvent(event);
     m_views.FitInto(size());
-}
-
-void GameWindow::Touch(Input::Phase phase, const QMouseEvent& event) {
-    m_world.input.Touch(phase, event.position() / m_views.Root()->scale());
-}
-
-void GameWindow::mousePressEvent(QMouseEvent* event) {
-    Touch(Input::Began, *event);
-    QQuickWindow::mousePressEvent(event);
-}
-
-void GameWindow::mouseMoveEvent(QMouseEvent* event) {
-    if (event->buttons()) Touch(Input::Moved, *event);
-    QQuickWindow::mouseMoveEvent(event);
-}
-
-void GameWindow::mouseReleaseEvent(QMouseEvent* event) {
-    Touch(Input::Ended, *event);
-    QQuickWindow::mouseReleaseEvent(event);
-}
-
-void GameWindow::keyPressEvent(QKeyEvent* event) {
-    if (!event->isAutoRepeat()) m_world.input.PressKey(event->key());
-    QQuickWindow::keyPressEvent(event);
 }
 
 }  // namespace engine

@@ -8,8 +8,8 @@
 
 namespace engine {
 
-/// The window of the game. It runs the game's frames: in step with the screen while something moves, by a timer
-/// while the picture stands still, so that nothing is drawn for nothing.
+/// The window of the game. It runs the game's frames: in step with the screen while something moves, by a
+/// timer while the picture stands still, so that nothing is drawn for nothing.
 class GameWindow : public QQuickWindow {
 public:
     GameWindow(World& world, QuickViewHost& views);
@@ -21,14 +21,9 @@ public:
 protected:
     bool event(QEvent* event) override;
     void resizeEvent(QResizeEvent* event) override;
-    void mousePressEvent(QMouseEvent* event) override;
-    void mouseMoveEvent(QMouseEvent* event) override;
-    void mouseReleaseEvent(QMouseEvent* event) override;
-    void keyPressEvent(QKeyEvent* event) override;
 
 private:
     void StepWhenDue(double atLeast);
-    void Touch(Input::Phase phase, const QMouseEvent& event);
 
     World& m_world;
     QuickViewHost& m_views;

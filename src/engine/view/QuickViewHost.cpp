@@ -1,6 +1,5 @@
 #include "engine/view/QuickViewHost.h"
 
-#include <QQmlComponent>
 #include <QQuickImageProvider>
 #include <QtQuick3D/QQuick3DObject>
 
@@ -9,6 +8,7 @@
 #include "engine/controls/Sprite.h"
 #include "engine/objects/Object.h"
 #include "engine/view/ControlLink.h"
+#include "engine/view/HitTest.h"
 #include "engine/view/MeshGeometry.h"
 #include "engine/view/SpriteTexture.h"
 
@@ -43,6 +43,7 @@ QuickViewHost::QuickViewHost(World& world) : m_world(world), m_root(std::make_un
     m_root->setTransformOrigin(QQuickItem::TopLeft);
     FitInto(Units);
     m_world.views = this;
+    m_world.input.isInterfaceAt = [this](QPointF point) { return IsInterfaceAt(*m_root, point); };
 }
 
 QuickViewHost::~QuickViewHost() {
@@ -51,6 +52,8 @@ QuickViewHost::~QuickViewHost() {
 
 void QuickViewHost::Close() {
     m_world.views = nullptr;
+    m_world.input.isInterfaceAt = nullptr;
+    m_objects.clear();
     qDeleteAll(std::exchange(m_pictures, {}));
 }
 
@@ -67,7 +70,6 @@ void QuickViewHost::Show(View& view) {
         picture->setProperty("visible", true);
     else
         m_new.push_back(&view);
-    m_unsorted = true;
 }
 
 void QuickViewHost::Hide(View& view) {
@@ -75,13 +77,14 @@ void QuickViewHost::Hide(View& view) {
 }
 
 void QuickViewHost::Remove(View& view) {
-    delete m_pictures.take(&view.Owner());  // at once: its bindings must not see the controls go
+    QObject* const picture = m_pictures.take(&view.Owner());
+    m_objects.remove(picture);
+    delete picture;  // at once: its bindings must not see the controls go
 }
 
 void QuickViewHost::Reorder(Object& object) {
-    for (View* view : object.GetAllInChildren<View>())
-        if (QObject* picture = m_pictures.value(&view->Owner())) Place(*view, picture);
-    m_unsorted = true;
+    if (QObject* picture = m_pictures.value(&object)) return Place(object, picture);  // with all it holds
+    for (Object* child : object.Children()) Reorder(*child);
 }
 
 void QuickViewHost::Refresh(Object& object) {
@@ -97,9 +100,13 @@ void QuickViewHost::ShowControls(Object& object) {
         for (Control* control : component->Controls()) Q_EMIT control->partsChanged();
 }
 
+QQmlComponent& QuickViewHost::Compiled(const QString& looks) {
+    return m_compiled.try_emplace(looks, &m_engine, QUrl("qrc:/Trovenna/" + looks)).first->second;
+}
+
 void QuickViewHost::Create(View& view) {
     Object& object = view.Owner();
-    QQmlComponent component(&m_engine, QUrl("qrc:/Trovenna/" + view.Looks()));
+    QQmlComponent& component = Compiled(view.Looks());
     Placement& placement = object.GetPlacement();
     QObject* picture = nullptr;
     if (component.isReady())
@@ -113,9 +120,12 @@ void QuickViewHost::Create(View& view) {
     }
     if (!picture) return;
     QQmlEngine::setObjectOwnership(picture, QQmlEngine::CppOwnership);
-    connect(&placement, &Placement::orderChanged, picture, [this] { m_unsorted = true; });
+    connect(&placement, &Placement::orderChanged, picture, [=, this] { SortLater(picture); });
     m_pictures.insert(&object, picture);
-    Reorder(object);  // what stands below it may have got its picture first
+    m_objects.insert(picture, &object);
+    Place(object, picture);
+    for (Object* child : object.Children())
+        Reorder(*child);  // what stands below it may have got its picture first
 }
 
 QObject* QuickViewHost::PictureAbove(const Object& object) const {
@@ -124,13 +134,14 @@ QObject* QuickViewHost::PictureAbove(const Object& object) const {
     return nullptr;
 }
 
-void QuickViewHost::Place(View& view, QObject* picture) {
-    QObject* const above = PictureAbove(view.Owner());
+void QuickViewHost::Place(Object& object, QObject* picture) {
+    QObject* const above = PictureAbove(object);
     if (auto* item = qobject_cast<QQuickItem*>(picture)) {
         // A picture that keeps others in a special place names it "content".
         auto* content = above ? above->property("content").value<QQuickItem*>() : nullptr;
         if (!content) content = qobject_cast<QQuickItem*>(above);
         item->setParentItem(content ? content : m_root.get());
+        SortLater(item);
     } else if (auto* model = qobject_cast<QQuick3DObject*>(picture)) {
         auto* stage = above ? above->property("stage").value<QQuick3DObject*>() : nullptr;
         model->setParentItem(stage ? stage : qobject_cast<QQuick3DObject*>(above));
@@ -143,16 +154,26 @@ void QuickViewHost::Draw() {
     while (!m_new.empty())  // making one may bring more: lists make their cells
         for (const Ref<View>& view : std::exchange(m_new, {}))
             if (view && view->IsActive() && !m_pictures.contains(&view->Owner())) Create(*view);
-    if (!std::exchange(m_unsorted, false)) return;
-    int place = 0;
-    for (Scene* scene : m_world.scenes.All())
-        for (Object* root : scene->Roots()) Sort(*root, place);
+    for (const QPointer<QQuickItem>& holder : std::exchange(m_unsorted, {}))
+        if (holder) Sort(*holder);
 }
 
-void QuickViewHost::Sort(Object& object, int& place) {
-    if (auto* item = qobject_cast<QQuickItem*>(m_pictures.value(&object)))
-        item->setZ(object.GetPlacement().Order() * 100000.0 + place++);
-    for (Object* child : object.Children()) Sort(*child, place);
+void QuickViewHost::SortLater(QObject* picture) {
+    const auto* item = qobject_cast<QQuickItem*>(picture);
+    if (item && !m_unsorted.contains(item->parentItem())) m_unsorted << item->parentItem();
+}
+
+void QuickViewHost::Sort(const QQuickItem& holder) {
+    const std::vector<Scene*> scenes = m_world.scenes.All();
+    std::map<std::pair<std::ptrdiff_t, std::vector<quint64>>, QQuickItem*> inOrder;
+    for (QQuickItem* item : holder.childItems())
+        if (const Object* object = m_objects.value(item))
+            inOrder[{std::ranges::find(scenes, &object->GetScene()) - scenes.begin(), object->TreeOrder()}] =
+                item;
+
+    int place = 1000;  // above what the holder's own looks draw
+    for (const auto& [order, item] : inOrder)
+        item->setZ(m_objects[item]->GetPlacement().Order() * 100000.0 + place++);
 }
 
 }  // namespace engine

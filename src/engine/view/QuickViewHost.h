@@ -2,8 +2,10 @@
 
 #include <QHash>
 #include <QPointer>
+#include <QQmlComponent>
 #include <QQmlEngine>
 #include <QQuickItem>
+#include <map>
 
 #include "engine/View.h"
 #include "engine/World.h"
@@ -34,20 +36,24 @@ public:
     void Draw() override;
 
 private:
+    QQmlComponent& Compiled(const QString& looks);
     void Create(View& view);
     void ShowControls(Object& object);
     QObject* PictureAbove(const Object& object) const;
-    void Place(View& view, QObject* picture);
-    void Sort(Object& object, int& place);
+    void Place(Object& object, QObject* picture);
+    void SortLater(QObject* picture);
+    void Sort(const QQuickItem& holder);
 
     World& m_world;
     QQmlEngine m_engine;
     std::unique_ptr<QQuickItem> m_root;
+    std::map<QString, QQmlComponent> m_compiled;
     QHash<const Object*, QObject*> m_pictures;
-    std::vector<Ref<View>> m_new;         ///< shown since the last frame, without a picture yet
-    std::vector<Ref<Object>> m_outdated;  ///< shown with other controls than they have now
+    QHash<const QObject*, Object*> m_objects;  ///< the other way round
+    std::vector<Ref<View>> m_new;              ///< shown since the last frame, without a picture yet
+    std::vector<Ref<Object>> m_outdated;       ///< shown with other controls than they have now
     QStringList m_warnings;
-    bool m_unsorted = false;
+    QList<QPointer<QQuickItem>> m_unsorted;  ///< items whose pictures have changed their order
 };
 
 }  // namespace engine

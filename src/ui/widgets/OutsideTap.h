@@ -1,7 +1,5 @@
 #pragma once
 
-#include <utility>
-
 #include "engine/World.h"
 #include "engine/controls/Control.h"
 
@@ -15,8 +13,12 @@ public:
 
     /// Ask once a frame.
     bool IsNow(const Control& area) {
-        if (!std::exchange(m_isWatching, true)) return false;
         const Input& input = World::Current().input;
+        // A very short tap has been felt by its button a frame before its end shows here.
+        if (!m_isWatching) {
+            m_isWatching = input.TouchPhase() != Input::Began;
+            return false;
+        }
         return input.TouchPhase() == Input::Ended && !area.ScreenRect().contains(input.TouchPosition());
     }
 

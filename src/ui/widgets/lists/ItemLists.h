@@ -44,9 +44,7 @@ template <class CellType>
 class ProfileItemGridView : public List<CellType> {
 public:
     using List<CellType>::List;
-    void SetOnCellClicked(std::function<void(int)> action) {
-        this->SharedContext().OnCellClicked = std::move(action);
-    }
+    void SetOnCellClicked(Callback<int> action) { this->SharedContext().OnCellClicked = std::move(action); }
 };
 
 /// An item in the shop.

@@ -1,0 +1,33 @@
+#include "engine/view/HitTest.h"
+
+#include <algorithm>
+
+namespace engine {
+namespace {
+
+bool IsScene(const QQuickItem& item) {
+    return item.inherits("QQuick3DViewport");
+}
+
+const QQuickItem* TopmostAt(const QQuickItem& item, QPointF point) {
+    const bool inside = item.contains(point);
+    if (!item.isVisible() || !item.isEnabled() || (item.clip() && !inside)) return nullptr;
+
+    QList<QQuickItem*> children = item.childItems();
+    std::ranges::stable_sort(children, {}, &QQuickItem::z);
+    for (auto child = children.crbegin(); child != children.crend(); ++child)
+        if (const QQuickItem* found = TopmostAt(**child, item.mapToItem(*child, point))) return found;
+
+    // A mouse area has an "enabled" of its own.
+    const bool takesTouches = item.acceptedMouseButtons() && item.property("enabled").toBool();
+    return inside && (takesTouches || IsScene(item)) ? &item : nullptr;
+}
+
+}  // namespace
+
+bool IsInterfaceAt(const QQuickItem& root, QPointF point) {
+    const QQuickItem* found = TopmostAt(root, point);
+    return found && !IsScene(*found);
+}
+
+}  // namespace engine

@@ -1,0 +1,3 @@
+import Trovenna.controls
+
+ScreenView {}

@@ -1,0 +1,130 @@
+#include <QtTest/qtestkeyboard.h>
+#include <QtTest/qtestmouse.h>
+#include <QtTest/qtesttouch.h>
+
+#include "engine/controls/Button.h"
+#include "engine/controls/DropZone.h"
+#include "engine/view/GameWindow.h"
+#include "engine/view/ViewTest.h"
+
+using namespace engine;
+
+namespace {
+
+struct Table : Component {
+    void OnCreated() override {
+        button.clicked.AddListener(this, [this] { story << "tap"; });
+        card.began.AddListener(this, [this](QPointF) { story << "began"; });
+        card.moved.AddListener(this, [this](QPointF point, QPointF) { ghost.CentreOn(point); });
+        card.ended.AddListener(this, [this](QPointF) { story << "ended"; });
+        slot.dropped.AddListener(this, [this](Draggable& what) { story << "dropped " + what.Name(); });
+    }
+
+    Button button{this, "button"};
+    Draggable card{this, "card"};
+    DropZone slot{this, "slot"};
+    Control ghost{this, "ghost"};
+    QStringList story;
+};
+
+/// A real window of half the screen's size: a pixel is two units.
+struct InputTest : ViewTest {
+    InputTest() {
+        window.SetInBackground(true);  // the test runs the frames
+        window.resize(960, 540);
+        window.show();
+        QCoreApplication::processEvents();
+    }
+    ~InputTest() override { views.Close(); }
+
+    void MouseTo(QPoint pixel) {
+        QTest::mouseMove(&window, pixel);
+        QCoreApplication::processEvents();
+    }
+    void DragCardTo(QPoint pixel) {
+        QTest::mousePress(&window, Qt::LeftButton, {}, {50, 50});
+        for (QPoint step : {QPoint(80, 50), QPoint(120, 50), pixel}) MouseTo(step);
+    }
+
+    GameWindow window{game.world, views};
+    Table& table = Open<Table>("Table.qml");
+    Input& input = game.world.input;
+};
+
+TEST_F(InputTest, TapsWithinOneFrameAreSeenBeginningAndEnding) {
+    QTest::mouseClick(&window, Qt::LeftButton, {}, {50, 50});
+    QTest::mouseClick(&window, Qt::LeftButton, {}, {20, 10});
+    for (Input::Phase phase : {Input::Began, Input::Ended, Input::Began, Input::Ended, Input::None}) {
+        EXPECT_EQ(input.TouchPhase(), phase);
+        Frame();
+    }
+    EXPECT_EQ(input.TouchPosition(), QPointF(40, 20));
+    EXPECT_EQ(table.story, QStringList({"tap", "tap"}));
+}
+
+TEST_F(InputTest, FingersAreToldApartAndPressButtons) {
+    QPointingDevice* screen = QTest::createTouchDevice();
+    QTest::touchEvent(&window, screen).press(1, {50, 50}).press(2, {500, 400});
+    EXPECT_EQ(input.TouchCount(), 2);
+    EXPECT_EQ(input.TouchPosition(), QPointF(100, 100));
+    Frame();
+    QTest::touchEvent(&window, screen).release(1, {50, 50}).move(2, {510, 400});
+    EXPECT_EQ(input.TouchPhase(), Input::Ended);
+    EXPECT_EQ(input.Fingers().back().movement, QPointF(20, 0));
+    Frame();
+    EXPECT_EQ(input.TouchCount(), 1);
+    EXPECT_EQ(input.TouchPhase(), Input::Held);
+    EXPECT_EQ(table.story, QStringList("tap"));
+    QTest::touchEvent(&window, screen).release(2, {510, 400});
+}
+
+TEST_F(InputTest, KeysAndOtherButtonsAreHeldUntilTheyOrTheFocusGo) {
+    QTest::keyPress(&window, Qt::Key_W);
+    QTest::mousePress(&window, Qt::RightButton, {}, {500, 400});
+    QWheelEvent wheel({}, {}, {}, {0, -240}, {}, {}, Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(&window, &wheel);
+    EXPECT_TRUE(input.IsKeyPressed(Qt::Key_W) && input.IsButtonPressed(Qt::RightButton));
+    EXPECT_EQ(input.TouchCount(), 0);
+    EXPECT_EQ(input.Wheel(), -2);
+    Frame();
+    EXPECT_TRUE(input.IsKeyHeld(Qt::Key_W) && input.IsButtonHeld(Qt::RightButton));
+    EXPECT_FALSE(input.IsKeyPressed(Qt::Key_W) || input.Wheel());
+
+    QTest::mouseRelease(&window, Qt::RightButton, {}, {500, 400});
+    EXPECT_TRUE(input.IsButtonReleased(Qt::RightButton));
+    QFocusEvent away(QEvent::FocusOut);
+    QCoreApplication::sendEvent(&window, &away);
+    EXPECT_FALSE(input.IsKeyHeld(Qt::Key_W));
+}
+
+TEST_F(InputTest, KnowsWhatThePointerIsOver) {
+    MouseTo({50, 50});
+    EXPECT_TRUE(input.IsPointerOverInterface() && table.button.IsUnderPointer());
+    table.Owner().SetActive(false);
+    EXPECT_FALSE(input.IsPointerOverInterface() || table.button.IsUnderPointer());
+    table.Owner().SetActive(true);
+    MouseTo({800, 500});
+    EXPECT_FALSE(input.IsPointerOverInterface() || table.button.IsUnderPointer());
+    table.Owner().GetPlacement().SetBlocking(true);
+    EXPECT_TRUE(input.IsPointerOverInterface());
+}
+
+TEST_F(InputTest, ADragDropsOnlyOnAZoneAndIsNoTap) {
+    for (const auto& [pixel, story] :
+         {std::pair(QPoint(350, 50), "began,dropped card,ended"), {{350, 400}, "began,ended"}}) {
+        table.story.clear();
+        DragCardTo(pixel);
+        EXPECT_EQ(table.ghost.ScreenRect().center(), pixel * 2);
+        QTest::mouseRelease(&window, Qt::LeftButton, {}, pixel);
+        EXPECT_EQ(table.story.join(','), story);
+    }
+}
+
+TEST_F(InputTest, ADragEndsWithoutADropWhenItsScreenIsHidden) {
+    DragCardTo({350, 50});
+    table.Owner().SetActive(false);
+    QTest::mouseRelease(&window, Qt::LeftButton, {}, {350, 50});
+    EXPECT_EQ(table.story, QStringList({"began", "ended"}));
+}
+
+}  // namespace

@@ -1,0 +1,51 @@
+#include "engine/controls/Control.h"
+#include "engine/view/ViewTest.h"
+
+using namespace engine;
+
+namespace {
+
+struct OrderTest : ViewTest {
+    Object& Card(const QString& name, Object& parent) {
+        Object& card = Open<Component>("Card.qml", &parent).Owner();
+        card.GetPlacement().setObjectName(name);
+        return card;
+    }
+
+    /// From the back to the front; what a picture holds follows it in brackets.
+    QString Drawn(const QQuickItem& holder) {
+        QList<QQuickItem*> items = holder.childItems();
+        std::ranges::stable_sort(items, {}, &QQuickItem::z);
+        QString names;
+        for (const QQuickItem* item : items) {
+            const auto* placement = item->property("placement").value<QObject*>();
+            if (!placement) continue;
+            const QString inside = Drawn(*item);
+            names += placement->objectName() + (inside.isEmpty() ? "" : '(' + inside + ')');
+        }
+        return names;
+    }
+    QString Drawn() {
+        Frame();
+        return Drawn(*views.Root());
+    }
+};
+
+TEST_F(OrderTest, PicturesStandAsTheirObjectsDo) {
+    Object& back = game.world.scenes.Active().Add("back");
+    Object& front = game.world.scenes.Active().Add("front");
+    Object& a = Card("a", front);
+    Object& b = Card("b", back);
+    Object& c = Card("c", back);
+    EXPECT_EQ(Drawn(), "bca");
+    b.MoveLast();
+    EXPECT_EQ(Drawn(), "cba");
+    front.MoveFirst();
+    EXPECT_EQ(Drawn(), "acb");
+    c.GetPlacement().SetOrder(1);
+    EXPECT_EQ(Drawn(), "abc");
+    back.SetParent(&a);
+    EXPECT_EQ(Drawn(), "a(bc)");
+}
+
+}  // namespace
