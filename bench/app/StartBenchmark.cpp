@@ -1,21 +1,20 @@
-// How long the game takes to its first picture, beside an empty Qt Quick window, and what a still screen costs.
-// Each measurement is a process of its own, timed from the outside.
+// How long the game takes to its first picture, beside an empty Qt Quick window, and what a still screen
+// costs. Each measurement is a process of its own, timed from the outside.
 
 #include <sys/resource.h>
 
-#include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QProcess>
 #include <QTemporaryDir>
 #include <QTextStream>
 #include <QTimer>
-#include <algorithm>
 
+#include "Goal.h"
 #include "desktop/DesktopGame.h"
 
 namespace {
 
-constexpr int Runs = 7;
+constexpr int Runs = 15;
 constexpr int SettleSeconds = 12;  // the start's own windows and loading have ended by then
 constexpr int StillSeconds = 10;
 
@@ -60,30 +59,24 @@ int StandStill() {
         frames = 0;
         before = ProcessorSeconds();
         QTimer::singleShot(StillSeconds * 1000, qApp, [&] {
-            QTextStream(stdout) << frames << " frames drawn in " << StillSeconds << " s, "
-                                << 100 * (ProcessorSeconds() - before) / StillSeconds << " % of one core" << Qt::endl;
+            const double percent = 100 * (ProcessorSeconds() - before) / StillSeconds;
+            bench::Tell("a still screen",
+                        bench::Figure(frames, "frames, ") + bench::Figure(percent, "% of a core"), "-",
+                        "no frames, under 3 %", frames == 0 && percent < 3);
             _exit(0);
         });
     });
     return qApp->exec();
 }
 
-QString Run(const QString& mode, qint64* milliseconds = nullptr) {
-    QElapsedTimer timer;
-    timer.start();
+double SecondsToFirstPicture(const QString& mode) {
     QProcess process;
-    process.start(QCoreApplication::applicationFilePath(), {mode});
-    process.waitForReadyRead(60'000);
-    if (milliseconds) *milliseconds = timer.elapsed();
+    const double seconds = bench::Seconds([&] {
+        process.start(QCoreApplication::applicationFilePath(), {mode});
+        process.waitForReadyRead(60'000);
+    });
     process.waitForFinished();
-    return QString::fromUtf8(process.readAllStandardOutput()).trimmed();
-}
-
-qint64 MedianStart(const QString& mode) {
-    std::vector<qint64> times(Runs);
-    for (qint64& time : times) Run(mode, &time);
-    std::sort(times.begin(), times.end());
-    return times[Runs / 2];
+    return process.readAllStandardOutput().contains("first picture") ? seconds : 0;
 }
 
 }  // namespace
@@ -96,11 +89,8 @@ int main(int argc, char** argv) {
     if (mode == "game") return StartGame();
     if (mode == "still") return StandStill();
 
-    const qint64 empty = MedianStart("empty");
-    const qint64 game = MedianStart("game");
-    QTextStream out(stdout);
-    out << "start to first picture: game " << game << " ms, empty window " << empty << " ms, "
-        << QString::number(double(game) / empty, 'f', 2) << " times\n";
-    out << "still screen: " << Run("still") << Qt::endl;
-    return 0;
+    const auto [game, empty] = bench::Medians([] { return SecondsToFirstPicture("game"); },
+                                              [] { return SecondsToFirstPicture("empty"); }, Runs);
+    bench::TellTimes("start to first picture", game, "an empty window", empty, bench::AtMost(1.5));
+    return QProcess::execute(QCoreApplication::applicationFilePath(), {"still"});
 }

@@ -4,6 +4,7 @@
 
 #include <QJsonDocument>
 
+#include "Goal.h"
 #include "api/records/RaceHorseRecords.h"
 #include "api/records/RaceRecords.h"
 #include "engine/data/Record.h"
@@ -42,32 +43,16 @@ QByteArray RaceListPage() {
 }
 
 template <class T>
-void Read(benchmark::State& state, const QByteArray& text) {
-    for (auto _ : state) benchmark::DoNotOptimize(engine::ReadRecord<T>(text));
-    state.SetBytesProcessed(state.iterations() * text.size());
-}
-
-void ReadPlainly(benchmark::State& state, const QByteArray& text) {
-    for (auto _ : state) benchmark::DoNotOptimize(QJsonDocument::fromJson(text));
-    state.SetBytesProcessed(state.iterations() * text.size());
-}
-
-void StepFile_Records(benchmark::State& state) {
-    Read<QList<QList<HorseStep>>>(state, StepFile());
-}
-void StepFile_Yardstick(benchmark::State& state) {
-    ReadPlainly(state, StepFile());
-}
-void RaceListPage_Records(benchmark::State& state) {
-    Read<RaceListResponse>(state, RaceListPage());
-}
-void RaceListPage_Yardstick(benchmark::State& state) {
-    ReadPlainly(state, RaceListPage());
+void Read(const char* what, const QByteArray& text) {
+    const auto [records, plain] =
+        bench::Race([&] { benchmark::DoNotOptimize(engine::ReadRecord<T>(text)); },
+                    [&] { benchmark::DoNotOptimize(QJsonDocument::fromJson(text)); });
+    bench::TellTimes(what, records, "QJsonDocument alone", plain, bench::Faster(3));
 }
 
 }  // namespace
 
-BENCHMARK(StepFile_Records)->Unit(benchmark::kMicrosecond);
-BENCHMARK(StepFile_Yardstick)->Unit(benchmark::kMicrosecond);
-BENCHMARK(RaceListPage_Records)->Unit(benchmark::kMicrosecond);
-BENCHMARK(RaceListPage_Yardstick)->Unit(benchmark::kMicrosecond);
+int main() {
+    Read<QList<QList<HorseStep>>>("a race's step file into records", StepFile());
+    Read<RaceListResponse>("a page of the race list into records", RaceListPage());
+}

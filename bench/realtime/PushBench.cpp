@@ -3,6 +3,8 @@
 #include <benchmark/benchmark.h>
 
 #include <QJsonDocument>
+
+#include "Goal.h"
 #include "api/records/RaceRecords.h"
 #include "realtime/Notifications.h"
 #include "realtime/TopicRouter.h"
@@ -25,8 +27,8 @@ const Push RaceStatus{
 const Push RaceGate{
     "/topic/race-gate/51207",
     R"({"raceId":51207,"total":7,"horseId":3391,"raceClass":3,"userId":1207,"gate":"GATE_7","type":"JOIN"})"};
-const Push Guild{"/topic/guild",
-                 R"({"guildId":17,"nameLevel":"Gold","title":"Vault","body":"The vault is full"})"};
+const Push GuildNews{"/topic/guild",
+                     R"({"guildId":17,"nameLevel":"Gold","title":"Vault","body":"The vault is full"})"};
 
 /// As it comes from the socket.
 QString FrameOf(const Push& push) {
@@ -36,15 +38,7 @@ QString FrameOf(const Push& push) {
     return "a[" + QString::fromLatin1(SockJsFrame::Quote(frame)) + "]";
 }
 
-void ParseJson(benchmark::State& state, const Push& push) {
-    const QByteArray frame = FrameOf(push).sliced(1).toUtf8();
-    for (auto _ : state) {
-        benchmark::DoNotOptimize(QJsonDocument::fromJson(frame));
-        benchmark::DoNotOptimize(QJsonDocument::fromJson(push.body));
-    }
-}
-
-void Route(benchmark::State& state, const Push& push) {
+void Route(const char* what, const Push& push) {
     TestGame game;
     Notifications notifications;
     Component& screen = game.Add<Component>();
@@ -58,14 +52,19 @@ void Route(benchmark::State& state, const Push& push) {
     game.sockets->last->Receive("o");
 
     const QString frame = FrameOf(push);
-    for (auto _ : state) game.sockets->last->Receive(frame);
+    const QByteArray frameJson = frame.sliced(1).toUtf8();
+    const auto parse = [&] {
+        benchmark::DoNotOptimize(QJsonDocument::fromJson(frameJson));
+        benchmark::DoNotOptimize(QJsonDocument::fromJson(push.body));
+    };
+    const auto [routed, parsed] = bench::Race([&] { game.sockets->last->Receive(frame); }, parse);
+    bench::TellTimes(what, routed, "parsing its JSON", parsed, bench::AtMost(2));
 }
 
-BENCHMARK_CAPTURE(ParseJson, race_status, RaceStatus);
-BENCHMARK_CAPTURE(Route, race_status, RaceStatus);
-BENCHMARK_CAPTURE(ParseJson, race_gate, RaceGate);
-BENCHMARK_CAPTURE(Route, race_gate, RaceGate);
-BENCHMARK_CAPTURE(ParseJson, guild_news, Guild);
-BENCHMARK_CAPTURE(Route, guild_news, Guild);
-
 }  // namespace
+
+int main() {
+    Route("routing a race's status", RaceStatus);
+    Route("routing a race's gate", RaceGate);
+    Route("routing guild news", GuildNews);
+}
