@@ -17,7 +17,7 @@ Sprite DownloadSpriteManager::Get(SpriteCache& cache, const QString& url, const 
         cache.Add(url, sprite);
         loaded(sprite);
     };
-    WebRequestManager::Instance()->LoadImageFromURL(url, {this, keep});
+    WebRequestManager::Instance()->LoadImageFromURL(url, {this, keep}, cache.LongestSide());
     return {};
 }
 

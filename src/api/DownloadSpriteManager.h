@@ -47,7 +47,7 @@ private:
     Sprite Get(SpriteCache& cache, const QString& url, const Loaded& loaded);
     void GetPart(SpriteCache& cache, const QString& path, const QString& name, const Loaded& loaded);
 
-    SpriteCache _raceThumbnail{20};
+    SpriteCache _raceThumbnail{20, 1024};
     SpriteCache _horseSubAvatar{100};
     SpriteCache _horseAvatar{100};
     SpriteCache _userAvatar{100};

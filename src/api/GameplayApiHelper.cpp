@@ -17,7 +17,10 @@ void GetRaceSocketProcessDetailById(const QString& raceId, const RequestCallback
 
 void GetDataRaceLive(const QString& raceId, const RequestCallback& callback) {
     const auto key = Device().files->ReadConfiguration("api_key.txt");
-    if (!key) return Log::Line("GetDataRaceLive: api_key.txt is missing");
+    if (!key) {
+        Log::Error("GetDataRaceLive: api_key.txt is missing");
+        return callback.End(RequestEnd::Unnoticed);
+    }
     ServerRequest(METHODE::GET, API::ApiGetDataRaceLive, {raceId})
         .ApiKey(QString::fromUtf8(*key).remove(u'\r').remove(u'\n'))
         .Send(callback);

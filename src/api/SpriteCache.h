@@ -10,7 +10,9 @@ namespace Trovenna {
 /// Pictures by address, as many as fit; the oldest one makes room.
 class SpriteCache {
 public:
-    explicit SpriteCache(int size) : m_size(size) {}
+    explicit SpriteCache(int size, int longestSide = 512) : m_size(size), m_longestSide(longestSide) {}
+
+    int LongestSide() const { return m_longestSide; }  ///< of its pictures, in pixels
 
     engine::Sprite Find(const QString& address) const { return m_sprites.value(address); }
 
@@ -23,6 +25,7 @@ public:
 
 private:
     int m_size;
+    int m_longestSide;
     QHash<QString, engine::Sprite> m_sprites;
     QQueue<QString> m_order;
 };

@@ -1,6 +1,7 @@
 #include "api/WebRequestManager.h"
 
 #include <QBuffer>
+#include <QImageReader>
 
 #include "api/ReachSignals.h"
 #include "engine/data/EnumNames.h"
@@ -10,7 +11,8 @@ namespace Trovenna {
 namespace {
 
 constexpr double TimeoutSeconds = 90;
-constexpr qint64 LargestPicture = 16 << 20;  // bytes; the decoder has a limit of its own
+constexpr qint64 LargestPicture = 16 << 20;  // bytes
+constexpr qint64 MostPixels = 4096 * 4096;
 
 /// Statuses that a feature acts on itself.
 bool IsForCaller(int status) {
@@ -24,6 +26,18 @@ QByteArray Encoded(const QImage& picture, const char* format) {
     buffer.open(QIODevice::WriteOnly);
     picture.save(&buffer, format, qstrcmp(format, "JPG") == 0 ? JpegQuality : -1);
     return bytes;
+}
+
+/// A small file can hold a vast picture, and players upload their own: the size is read first.
+QImage Decoded(QByteArray bytes, int longestSide) {
+    QBuffer buffer(&bytes);
+    QImageReader reader(&buffer);
+    const QSize size = reader.size();
+    const int allowance = reader.format() == "jpeg" ? 4 : 1;  // photos are scaled while they are read
+    if (size.isEmpty() || qint64(size.width()) * size.height() > MostPixels * allowance) return {};
+    if (qMax(size.width(), size.height()) > longestSide)
+        reader.setScaledSize(size.scaled(longestSide, longestSide, Qt::KeepAspectRatio).expandedTo({1, 1}));
+    return reader.read();
 }
 
 HttpFormField PictureField(const QString& fileName, const QImage& picture, bool png) {
@@ -98,13 +112,14 @@ void WebRequestManager::SendGuildImage(const HttpHeaders& headers, const QString
     WaitForRequest(request, callback);
 }
 
-void WebRequestManager::LoadImageFromURL(const QString& url, const Callback<const Sprite&>& loaded) {
+void WebRequestManager::LoadImageFromURL(const QString& url, const Callback<const Sprite&>& loaded,
+                                         int longestSide) {
     HttpRequest request;
     request.address = url;
     request.maxSize = LargestPicture;
-    Device().http->Send(request, [loaded](const HttpAnswer& answer) {
+    Device().http->Send(request, [=](const HttpAnswer& answer) {
         if (answer.outcome != HttpAnswer::Success) return;
-        if (const Sprite sprite = Sprite::FromImage(QImage::fromData(answer.body))) loaded(sprite);
+        if (const Sprite sprite = Sprite::FromImage(Decoded(answer.body, longestSide))) loaded(sprite);
     });
 }
 

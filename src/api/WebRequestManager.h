@@ -51,8 +51,9 @@ public:
 
     // Downloads from any address.
 
-    /// A download that fails, or brings something that is no picture, does so in silence.
-    void LoadImageFromURL(const QString& url, const Callback<const Sprite&>& loaded);
+    /// A download that fails, or brings something that is no picture or a vast one, does so in silence. A
+    /// large picture is scaled down to `longestSide` pixels.
+    void LoadImageFromURL(const QString& url, const Callback<const Sprite&>& loaded, int longestSide = 2048);
     /// Ends in (true, text) or (false, what went wrong).
     void GetText(const QString& url, const Callback<bool, const QByteArray&>& loaded);
 

@@ -61,8 +61,8 @@ QString GetNumberFormatDecimal(const engine::Decimal& value) {
 QString GetStringName(const QString& text, int length) {
     if (IsWalletAddress(text)) return BothEnds(text, 4);
     if (text.size() <= length) return text;
-    QString start = text.left(length - 3);
-    if (start.back().isHighSurrogate()) start.chop(1);
+    QString start = text.left(qMax(length - 3, 0));
+    if (!start.isEmpty() && start.back().isHighSurrogate()) start.chop(1);
     return start + QStringLiteral("...");
 }
 

@@ -1,22 +1,53 @@
 #include "core/Messages.h"
 
+#include <algorithm>
+
 #include "api/records/CommonRecords.h"
+#include "core/OtherLoginPopup.h"
 #include "engine/data/Record.h"
+#include "ui/FadeAnimation.h"
 #include "ui/UIFrameManager.h"
 #include "ui/popups/LoadingPopup.h"
-#include "ui/popups/MessegerPopupProperties.h"
+#include "ui/popups/MessegerPopupUI.h"
 #include "ui/popups/MiniPopupProperties.h"
 
 namespace Trovenna {
 
-void ShowMessage(const QString& title, const QString& message, Callback<> onOK) {
-    UIFrameManager* windows = UIFrameManager::Instance();
-    if (!windows) return;
-    auto properties = std::make_shared<MessegerPopupProperties>();
+namespace {
+
+struct TroubleProperties : MessegerPopupProperties {};
+
+template <class Properties>
+void OpenMessage(const QString& title, const QString& message, Callback<> onOK, bool closePrevious) {
+    auto properties = std::make_shared<Properties>();
     properties->Title = title;
     properties->Message = message;
     properties->OnClickOK = std::move(onOK);
-    windows->OpenWindow(ScreenIds::MessegerPopup, properties, true);
+    if (UIFrameManager* windows = UIFrameManager::Instance())
+        windows->OpenWindow(ScreenIds::MessegerPopup, properties, closePrevious);
+}
+
+}  // namespace
+
+void ShowMessage(const QString& title, const QString& message, Callback<> onOK) {
+    OpenMessage<MessegerPopupProperties>(title, message, std::move(onOK), true);
+}
+
+void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) {
+    const UIFrameManager* windows = UIFrameManager::Instance();
+    auto* popup =
+        windows ? dynamic_cast<MessegerPopupUI*>(windows->FindWindow(ScreenIds::MessegerPopup)) : nullptr;
+    if (popup && popup->IsOpen() && dynamic_cast<TroubleProperties*>(&popup->Properties())) popup->UI_Close();
+    OpenMessage<TroubleProperties>(title, message, std::move(onOK), false);
+}
+
+bool IsPlayerOccupied() {
+    const FadeAnimation* overlay = FadeAnimation::Instance();
+    const OtherLoginPopup* notice = OtherLoginPopup::Instance();
+    const UIFrameManager* windows = UIFrameManager::Instance();
+    const auto hasPopup = [](const UILayer& layer) { return layer.UIFrame->CurrentWindow() != nullptr; };
+    return (overlay && !overlay->IsIdle()) || (notice && notice->IsShown()) ||
+           (windows && std::ranges::any_of(windows->Layers(), hasPopup));
 }
 
 void ShowMaintenanceNotice() {

@@ -13,6 +13,13 @@ using namespace engine;
 /// OK.
 void ShowMessage(const QString& title, const QString& message, Callback<> onOK = {});
 
+/// Tells of something that went wrong behind the player's back. It opens over what they are busy with, and
+/// takes the place only of an earlier message of its kind.
+void ShowTrouble(const QString& title, const QString& message, Callback<> onOK = {});
+
+/// Whether the player has a popup to answer or a covered screen to wait for, or is about to get one.
+bool IsPlayerOccupied();
+
 /// What the server says about a refused request. A body that says nothing gives a general text.
 QString ServerMessage(const QByteArray& body);
 

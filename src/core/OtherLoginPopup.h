@@ -21,6 +21,7 @@ public:
     /// The sign-in ends with this notice: it is shown once for each sign-in.
     void OnOtherLogin(const QString& content, Callback<> actionOK);
     void ShowPopup(const QString& content, Callback<> actionOK);
+    bool IsShown() const { return pnlContent.IsShown(); }
 
     void OnCreated() override;
 

@@ -17,11 +17,11 @@ void PanelLoading::LoadScene(const QString& name) {
     World::Current().scenes.Load("Loading");
 }
 
-void PanelLoading::LoadSceneStreaming(const QString& name, LoadMode mode) {
+std::shared_ptr<SceneOperation> PanelLoading::LoadSceneStreaming(const QString& name, LoadMode mode) {
     nextSceneName = name;
     loadSceneMode = mode;
     AbortGameStream = false;
-    World::Current().scenes.Load("LoadingStreaming", mode);
+    return World::Current().scenes.Load("LoadingStreaming", mode);
 }
 
 void PanelLoading::OnStarted() {

@@ -13,7 +13,7 @@ using namespace engine;
 class PanelLoading : public Component {
 public:
     static void LoadScene(const QString& name);
-    static void LoadSceneStreaming(const QString& name, LoadMode mode);
+    static std::shared_ptr<SceneOperation> LoadSceneStreaming(const QString& name, LoadMode mode);
 
     /// A broadcast view that is still loading must go as soon as it has loaded.
     static inline bool AbortGameStream = false;

@@ -3,6 +3,7 @@
 #include "api/records/CommonRecords.h"
 #include "base/Broadcast.h"
 #include "core/GameApp.h"
+#include "core/LoginInfoLoader.h"
 #include "core/Messages.h"
 #include "core/OtherLoginPopup.h"
 #include "core/login/LoginSignals.h"
@@ -27,6 +28,11 @@ void EnableLoginButton() {
     Signals::Get<OnEnableLoginButton>().Dispatch(true);
 }
 
+void SignInAgain() {
+    if (!IsInScene("Login")) GoToLogin();
+    EnableLoginButton();
+}
+
 /// Runs `open` when the loading overlay goes. Of several failures at once the player reads the first.
 RequestEnd ShowStatus(Callback<> open) {
     FadeAnimation* overlay = FadeAnimation::Instance();
@@ -36,7 +42,7 @@ RequestEnd ShowStatus(Callback<> open) {
 }
 
 RequestEnd ShowStatusMessage(const QString& message, Callback<> onOK = {}) {
-    return ShowStatus({GameApp::Instance(), [=] { ShowMessage("Information", message, onOK); }});
+    return ShowStatus({GameApp::Instance(), [=] { ShowTrouble("Information", message, onOK); }});
 }
 
 RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
@@ -51,9 +57,10 @@ RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
         Signals::Get<OnSignInTakenAway>().Dispatch();
         notice->OnOtherLogin(anotherDevice, GoToLogin);
     } else if (notice && body.contains("User account is disabled")) {
+        LoginInfoLoader::DeleteAll();  // or every later start would end here
         notice->ShowPopup("User account is disabled.", [] {
             if (FadeAnimation* overlay = FadeAnimation::Instance()) overlay->WaitingFadeOut();
-            EnableLoginButton();
+            SignInAgain();
         });
     } else if (body.contains(anotherDevice.toUtf8())) {
         GameApp::NoticeUserNeedToReLogin(false, 401);
@@ -70,10 +77,7 @@ RequestEnd ActOnForbidden(const QByteArray& body) {
         return RequestEnd::Settled;
     }
     if (refusal.code != 0) return ShowStatusMessage(ServerMessage(body), EnableLoginButton);
-    return ShowStatusMessage("Disconnect, please try again.", [] {
-        if (!IsInScene("Login")) GoToLogin();
-        EnableLoginButton();
-    });
+    return ShowStatusMessage("Disconnect, please try again.", SignInAgain);
 }
 
 RequestEnd ActOnMaintenance() {

@@ -4,7 +4,9 @@
 #include "api/NetworkManager.h"
 #include "core/GameApp.h"
 #include "core/GameServerTime.h"
+#include "core/Messages.h"
 #include "core/PanelLoading.h"
+#include "core/login/LoginSignals.h"
 #include "engine/Log.h"
 #include "engine/data/Record.h"
 #include "routes/SessionSignals.h"
@@ -21,6 +23,10 @@ constexpr double HeldLoad = 0.9;       // a scene that is held back comes no fur
 
 bool IsActive(const QString& scene) {
     return World::Current().scenes.Active().Name() == scene;
+}
+
+bool IsUnderWay(const std::shared_ptr<SceneOperation>& operation) {
+    return operation && !operation->IsDone();
 }
 
 }  // namespace
@@ -65,7 +71,7 @@ void SceneFlow::LoadPlayer() {
         if (isCurrent()) OnPlayer(code, body);
     });
     callback.WhenEnded([=, this](RequestEnd end) {
-        if (end == RequestEnd::Unnoticed && isCurrent()) OfferToLoadPlayerAgain();
+        if (end != RequestEnd::Answered && isCurrent()) OnNoPlayer(end == RequestEnd::Settled);
     });
     MainMenuApiHelper::GetUserInfo(callback, true);
 }
@@ -73,7 +79,7 @@ void SceneFlow::LoadPlayer() {
 void SceneFlow::OnPlayer(int code, const QByteArray& body) {
     UserInfomationResponse answer;
     if (code != 200 || !TryReadRecord(body, answer)) {
-        if (!m_retry.Again([this] { LoadPlayer(); })) OfferToLoadPlayerAgain();
+        if (!m_retry.Again([this] { LoadPlayer(); })) OnNoPlayer(false);
         return;
     }
     m_app.UserInfomation = answer.data;
@@ -82,8 +88,18 @@ void SceneFlow::OnPlayer(int code, const QByteArray& body) {
     LoadScene();
 }
 
-void SceneFlow::OfferToLoadPlayerAgain() {
-    const auto ask = [this] {
+void SceneFlow::OnNoPlayer(bool isTold) {
+    FadeAnimation::Instance()->FadeOutThen({});
+    Signals::Get<OnEnableLoginButton>().Dispatch(true);
+    if (!isTold || !IsActive("Login")) m_loading = m_app.StartRoutine(OfferToLoadPlayerAgain());
+}
+
+/// Whatever else the player is told first, and whatever takes the offer's place: it stands until a scene
+/// change.
+Routine SceneFlow::OfferToLoadPlayerAgain() {
+    const auto isFree = [] { return !IsPlayerOccupied(); };
+    while (true) {
+        co_await Wait::Until(isFree);
         auto offer = std::make_shared<MessegerPopupProperties>();
         offer->Title = "Information";
         offer->Message = "Your data could not be loaded.\nPlease try again.";
@@ -93,8 +109,8 @@ void SceneFlow::OfferToLoadPlayerAgain() {
         offer->OnClickOK = {&m_app, [this] { Change("MainMenu"); }};
         offer->OnClickCancel = {&m_app, [this] { Change("Login"); }};
         UIFrameManager::Instance()->OpenWindow(ScreenIds::MessegerPopup, offer, true);
-    };
-    FadeAnimation::Instance()->FadeOutThen({&m_app, ask});
+        co_await Wait::Frame();
+    }
 }
 
 void SceneFlow::LoadScene() {
@@ -124,18 +140,22 @@ Routine SceneFlow::ShowLoading() {
 }
 
 void SceneFlow::LoadGameStream() {
-    if (!World::Current().scenes.IsLoaded("LoadingStreaming"))
-        PanelLoading::LoadSceneStreaming("GameStreaming", LoadMode::Additive);
+    const Scenes& scenes = World::Current().scenes;
+    const bool isComing = IsUnderWay(m_streamLoad) || scenes.IsLoaded("LoadingStreaming");
+    const bool isStaying = scenes.IsLoaded("GameStreaming") && !IsUnderWay(m_streamUnload);
+    PanelLoading::AbortGameStream = false;
+    if (!isComing && !isStaying)
+        m_streamLoad = PanelLoading::LoadSceneStreaming("GameStreaming", LoadMode::Additive);
 }
 
 void SceneFlow::UnloadGameStream() {
     PanelLoading::AbortGameStream = !IsActive("GameStreaming");  // one that is still loading removes itself
-    if (!PanelLoading::AbortGameStream) UnloadGameStreamingSceneAsync();
+    if (!PanelLoading::AbortGameStream) m_streamUnload = UnloadGameStreamingSceneAsync();
 }
 
-void SceneFlow::UnloadGameStreamingSceneAsync() {
+std::shared_ptr<SceneOperation> SceneFlow::UnloadGameStreamingSceneAsync() {
     Log::Line("GameApp => UnloadGameStreamingSceneAsync");
-    World::Current().scenes.Unload("GameStreaming");
+    return World::Current().scenes.Unload("GameStreaming");
 }
 
 }  // namespace Trovenna

@@ -25,13 +25,14 @@ public:
     // The broadcast view, which is loaded beside the main menu.
     void LoadGameStream();
     void UnloadGameStream();
-    static void UnloadGameStreamingSceneAsync();
+    static std::shared_ptr<SceneOperation> UnloadGameStreamingSceneAsync();
 
 private:
     void TidyUpForLogin();
     void LoadPlayer();
     void OnPlayer(int code, const QByteArray& body);
-    void OfferToLoadPlayerAgain();
+    void OnNoPlayer(bool isTold);
+    Routine OfferToLoadPlayerAgain();
     void LoadScene();
     Routine ShowLoading();
 
@@ -40,7 +41,8 @@ private:
     int m_change = 0;     ///< answers to earlier changes are dropped
     Retry m_retry;
     std::shared_ptr<SceneOperation> m_load;
-    RoutineHandle m_loading;
+    std::shared_ptr<SceneOperation> m_streamLoad, m_streamUnload;
+    RoutineHandle m_loading;  ///< shows the load, or the offer to try again
 };
 
 }  // namespace Trovenna

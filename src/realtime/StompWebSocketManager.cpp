@@ -18,26 +18,25 @@ void StompWebSocketManager::UpdateMessage(const QByteArray& body) {
 
     if (m_frames.contains(frame.frame))
         return Log::Line("Same frame " + QString::number(frame.frame) + ": skip");
-    const bool isFirst = m_frames.isEmpty();
     m_frames.insert(frame.frame);
-    LoadSteps(frame, isFirst, Attempts);
+    LoadSteps(frame, Attempts);
 }
 
-void StompWebSocketManager::LoadSteps(const SocketRaceData& frame, bool isFirst, int attemptsLeft) {
+void StompWebSocketManager::LoadSteps(const SocketRaceData& frame, int attemptsLeft) {
     WebRequestManager::Instance()->GetText(frame.horseStepsUrl,
                                            {this, [=, this](bool success, const QByteArray& text) {
-                                                OnSteps(frame, isFirst, attemptsLeft - 1, success, text);
+                                                OnSteps(frame, attemptsLeft - 1, success, text);
                                             }});
 }
 
-void StompWebSocketManager::OnSteps(SocketRaceData frame, bool isFirst, int attemptsLeft, bool success,
+void StompWebSocketManager::OnSteps(SocketRaceData frame, int attemptsLeft, bool success,
                                     const QByteArray& text) {
     if (success && TryReadRecord(text, frame.horseSteps))
-        return Signals::Get<OnLiveRaceFrame>().Dispatch(frame, isFirst);
+        return Signals::Get<OnLiveRaceFrame>().Dispatch(frame, std::exchange(m_isFirst, false));
     Log::Error("Get horseStepsUrl Eror");
     if (attemptsLeft > 0)
         After(
-            PauseBetweenAttempts, [=, this] { LoadSteps(frame, isFirst, attemptsLeft); }, TimeKind::Real);
+            PauseBetweenAttempts, [=, this] { LoadSteps(frame, attemptsLeft); }, TimeKind::Real);
     else
         m_frames.remove(frame.frame);  // the server may send it again
 }

@@ -23,12 +23,13 @@ private:
     static constexpr int Attempts = 4;
     static constexpr double PauseBetweenAttempts = 1;  // seconds
 
-    void LoadSteps(const SocketRaceData& frame, bool isFirst, int attemptsLeft);
-    void OnSteps(SocketRaceData frame, bool isFirst, int attemptsLeft, bool success, const QByteArray& text);
+    void LoadSteps(const SocketRaceData& frame, int attemptsLeft);
+    void OnSteps(SocketRaceData frame, int attemptsLeft, bool success, const QByteArray& text);
 
     static inline Ref<StompWebSocketManager> s_instance;
 
-    QSet<int> m_frames;  // by number: those that are here or on their way
+    QSet<int> m_frames;     // by number: those that are here or on their way
+    bool m_isFirst = true;  // none has been handed over yet
 };
 
 }  // namespace Trovenna

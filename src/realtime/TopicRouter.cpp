@@ -1,5 +1,7 @@
 #include "realtime/TopicRouter.h"
 
+#include <algorithm>
+#include <array>
 #include <ranges>
 
 #include "api/records/AccountRecords.h"
@@ -51,10 +53,19 @@ void HandleRaceStatuses(const QByteArray& body, void (*tell)(const RaceStatusDet
 }
 
 void HandleGate(const QByteArray& body) {
-    const auto gate = ReadRecord<RaceGateStatus>(body);
-    if (gate.raceId == 0) return;
-    if (!gate.gate.isEmpty()) Signals::Get<OnReloadGateRunTime>().Dispatch(gate);
-    Signals::Get<OnReloadListRunTime>().Dispatch({});
+    const Json push = Json::Parse(body);
+    const auto number = [&](const char* name) { return push[name].ToText().toInt(); };
+    const RaceGateStatus gate{.raceId = number("raceId"),
+                              .total = number("total"),
+                              .horseId = number("horseId"),
+                              .raceClass = number("raceClass"),
+                              .userId = number("userId"),
+                              .gate = push["gate"].ToText(),
+                              .type = push["type"].ToText()};
+    const auto isThere = [&](const char* name) { return push.Contains(name); };
+    if (std::ranges::all_of(std::array{"raceId", "horseId", "raceClass", "userId", "gate"}, isThere))
+        Signals::Get<OnReloadGateRunTime>().Dispatch(gate);
+    if (gate.raceId != 0) Signals::Get<OnReloadListRunTime>().Dispatch({});
 }
 
 void HandleEventStatus(const QByteArray& body) {

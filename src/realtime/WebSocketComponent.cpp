@@ -30,6 +30,9 @@ void WebSocketComponent::OnCreated() {
                 Topic::TOPIC_NEW_RECORD_NOTIFICATION,
                 Topic::TOPIC_GUILD_NOTIFICATION};
     Signals::Get<OnVersionChecked>().AddListener(this, [this] { OnRunSocketJs(); });
+    Signals::Get<OnSignedIn>().AddListener(this, [this] {
+        if (!m_sockJs) OnRunSocketJs();  // the game was started offline
+    });
     Signals::Get<OnServerUnreachable>().AddListener(this, &WebSocketComponent::OnUnreachable);
     Signals::Get<OnServerAnswered>().AddListener(this, [this] { m_isDisconnect = false; });
 }
@@ -42,10 +45,11 @@ void WebSocketComponent::OnUpdate() {
     if (m_isDisconnect) {
         _socketEchoCountdown -= Clock().Delta();
         if (_socketEchoCountdown <= 0) {
-            _socketEchoCountdown = socketEchoCountdown;
+            _socketEchoCountdown = m_nextEcho;
+            m_nextEcho = std::min(m_nextEcho * 2, socketEchoCountdown);
             if (GameServerTime* server = GameServerTime::Instance()) server->CheckServerConnection();
         }
-    } else if (m_isError && m_sockJs && !IsConnecting() && !m_pause.IsRunning()) {
+    } else if (m_isError && m_sockJs && !IsChanging() && !m_pause.IsRunning()) {
         OnRunSocketJs();
     }
     if (_messageNotificationPanel) m_notifications.ShowNext(*_messageNotificationPanel);
@@ -75,18 +79,21 @@ void WebSocketComponent::CloseSession() {
     ReleaseLater(std::move(m_sockJs));
 }
 
-bool WebSocketComponent::IsConnecting() const {
-    return m_sockJs && m_sockJs->State() < ReadyState::CLOSING && !IsConnected();
+bool WebSocketComponent::IsChanging() const {
+    return m_sockJs && m_sockJs->State() != ReadyState::CLOSED && !IsConnected();
 }
 
 void WebSocketComponent::OnFrame(const StompFrame& frame) {
     if (frame.code == StatusCodeEnum::CONNECTED) OnConnected();
     if (frame.code == StatusCodeEnum::MESSAGE) OnMessage(frame);
+    if (frame.code == StatusCodeEnum::ERROR)
+        Log::Error("The real-time server reports an error: " + frame.GetHeader("message") + ' ' +
+                   QString::fromUtf8(frame.content.left(500)));
 }
 
 void WebSocketComponent::OnConnected() {
     m_isError = false;
-    m_nextPause = FirstPause;
+    m_steady.Set(Steady, [this] { m_nextPause = FirstPause; });
     for (const QString& topic : m_topics) m_sockJs->Subscribe(topic);
     for (const QString& raceId : m_listLiveTracking) RequestRaceSoFar(raceId);
     const Callback<> onConnected = m_onConnected;  // it may begin anew and so replace itself
@@ -104,24 +111,29 @@ void WebSocketComponent::OnMessage(const StompFrame& message) {
 // Failures
 
 void WebSocketComponent::OnClosed(const CloseEvent& event) {
+    Log::Warn(QString("The real-time connection was closed: %1 %2").arg(event.Code).arg(event.Reason));
+    m_steady.Clear();
     m_pause.Set(m_nextPause, [] {});
     m_nextPause = std::min(m_nextPause * 2, LongestPause);
     OnSendMessError(event.Reason);
 }
 
 void WebSocketComponent::OnSendMessError(const QString& what) {
-    if (!std::exchange(m_isError, true)) {
-        m_isDisconnect = true;
-        _socketEchoCountdown = socketEchoCountdown;
-    }
+    if (!std::exchange(m_isError, true)) BeginAsking();
     Signals::Get<OnSocketErrorSignal>().Dispatch(what);
 }
 
 void WebSocketComponent::OnUnreachable() {
     m_wasUnreachable = true;
-    m_isDisconnect = true;
+    BeginAsking();
     if (std::exchange(m_isError, true)) return;
     Signals::Get<OnSocketErrorSignal>().Dispatch({});
+}
+
+void WebSocketComponent::BeginAsking() {
+    if (std::exchange(m_isDisconnect, true)) return;
+    _socketEchoCountdown = 0;
+    m_nextEcho = FirstEcho;
 }
 
 // Topics

@@ -59,14 +59,19 @@ public:
     void OnDestroyed() override;
 
 private:
-    static constexpr double socketEchoCountdown = 10;  ///< seconds between questions to a lost server
-    static constexpr double FirstPause = 1000;  ///< milliseconds before another attempt; doubled each time
+    // The pauses between questions to a lost server, in seconds. The first question leaves at once.
+    static constexpr double FirstEcho = 1;
+    static constexpr double socketEchoCountdown = 10;
+    // The pauses before another attempt to connect, in milliseconds.
+    static constexpr double FirstPause = 250;
     static constexpr double LongestPause = 60000;
+    static constexpr double Steady =
+        10000;  ///< a connection that is lost sooner was one more attempt in vain
 
     void Want(const QString& topic, bool wanted);
     void RequestRaceSoFar(const QString& raceId);
     bool IsConnected() const { return m_sockJs && m_sockJs->IsConnected(); }
-    bool IsConnecting() const;
+    bool IsChanging() const;  ///< the session is on its way up or down
     void CloseSession();
 
     void OnFrame(const StompFrame& frame);
@@ -75,6 +80,7 @@ private:
     void OnClosed(const CloseEvent& event);
     void OnUnreachable();
     void OnSendMessError(const QString& what);
+    void BeginAsking();
 
     std::unique_ptr<SockJS> m_sockJs;  ///< a closed one stays until the next takes its place
     Callback<> m_onConnected;
@@ -87,7 +93,9 @@ private:
     bool m_isDisconnect = false;
     bool m_wasUnreachable = false;
     double _socketEchoCountdown = 0;  ///< until the next question
-    Timeout m_pause;                  ///< before the next attempt
+    double m_nextEcho = FirstEcho;
+    Timeout m_steady;
+    Timeout m_pause;  ///< before the next attempt
     double m_nextPause = FirstPause;
 
     Notifications m_notifications;

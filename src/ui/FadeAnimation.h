@@ -43,6 +43,9 @@ public:
     void OnLoadingBar(double percent, bool showPercent);
 
     bool Fading() const { return m_fading; }  ///< a fade-in is running
+    bool IsIdle() const {
+        return !doFadingOut && !Owner().GetPlacement().IsBlocking();
+    }  ///< gone, and nothing follows
     /// The screen is covered for a request, not for a scene that loads.
     bool IsBusy() const { return m_timeOutFadeOut.IsRunning() && m_iconCircle.IsShown(); }
 

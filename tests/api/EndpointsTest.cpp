@@ -528,7 +528,11 @@ TEST_F(Endpoints, BeforeTheSignInCarryNoToken) {
 }
 
 TEST_F(Endpoints, BroadcastsHaveAKeyOfTheirOwn) {
-    GameplayApiHelper::GetDataRaceLive("30", {});
+    std::vector<RequestEnd> ends;
+    GameplayApiHelper::GetDataRaceLive("30", RequestCallback(&game.owner, [](bool, int, const QByteArray&) {
+                                                 FAIL();
+                                             }).WhenEnded([&](RequestEnd end) { ends.push_back(end); }));
+    EXPECT_EQ(ends, std::vector{RequestEnd::Unnoticed});
     EXPECT_FALSE(game.http->Last()) << "without a key nothing is sent";
 
     game.files->configuration["api_key.txt"] = "secret\r\n";

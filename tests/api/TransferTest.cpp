@@ -10,8 +10,8 @@ using namespace Trovenna;
 
 namespace {
 
-QByteArray Png(QColor colour = Qt::red) {
-    QImage picture(4, 2, QImage::Format_RGBA8888);
+QByteArray Png(QColor colour = Qt::red, QSize size = {4, 2}) {
+    QImage picture(size, QImage::Format_RGBA8888);
     picture.fill(colour);
     QByteArray bytes;
     QBuffer buffer(&bytes);
@@ -112,6 +112,18 @@ TEST_F(TransferTest, APictureIsDownloadedOnceAndThenHandedOverAtOnce) {
     EXPECT_TRUE(Pictures().GetRaceThumbnail(Host + "/a.png", card->Counted()));
     EXPECT_EQ(card->pictures, 3);  // a held thumbnail is only returned
     EXPECT_EQ(Downloads("/a.png"), 2);
+}
+
+TEST_F(TransferTest, ALargePictureIsScaledDownAndAVastOneRefused) {
+    for (const auto& [sent, kept] :
+         {std::pair<QSize, QSize>{{2000, 1000}, {512, 256}}, {{3000, 1}, {512, 1}}, {{4200, 4200}, {0, 0}}}) {
+        const QString path = QString("/%1.png").arg(sent.width());
+        Answer(path, Png(Qt::red, sent));
+        Pictures().GetUserAvatar(Host + path, {});
+        Run(0.1);
+        const Sprite held = Pictures().GetUserAvatar(Host + path, {});
+        EXPECT_EQ(held ? held.Picture().size() : QSize(0, 0), kept) << sent.width();
+    }
 }
 
 TEST_F(TransferTest, WhatIsNoPictureIsTriedAgainNextTime) {

@@ -36,6 +36,7 @@ TEST(StringUtils, ShortensNames) {
     EXPECT_EQ(StringUtils::GetStringName(QString(20, 'a'), 20), QString(20, 'a'));
     EXPECT_EQ(StringUtils::GetStringName(QString(25, u'馬'), 20), QString(17, u'馬') + "...");
     EXPECT_EQ(StringUtils::GetStringName("ab😀defg", 6), "ab...");
+    EXPECT_EQ(StringUtils::GetStringName("abcdef", 3), "...");
     EXPECT_EQ(StringUtils::GetStringName(""), "---");
     EXPECT_EQ(FunctionUtils::ConvertLongString("Thunder", 3, "~"), "Thu~");
     EXPECT_EQ(FunctionUtils::ConvertLongString("Thu", 3, "~"), "Thu");

@@ -37,6 +37,16 @@ TEST_F(SessionTest, ARefusedTokenGivesOneNoticeForSeveralRequests) {
     EXPECT_EQ(Popup(), "");
 }
 
+TEST_F(SessionTest, ASecondNoticeComesNoSoonerThanAfterThreeSeconds) {
+    for (const auto& [pause, popup] : {std::pair{0.0, "MessegerPopup"}, {1.8, ""}, {0.0, "MessegerPopup"}}) {
+        Run(pause);
+        GameApp::NoticeUserNeedToReLogin(true, 403);
+        Run(1);
+        EXPECT_EQ(Popup(), popup);
+        UIFrameManager::Instance()->CloseAllWindow();
+    }
+}
+
 TEST_F(SessionTest, AnotherDeviceTakesOver) {
     Press("btnSignOut");
     Run(3);
@@ -103,6 +113,18 @@ TEST_F(SessionTest, ASceneIsLoadedBehindAProgressBarForOverASecond) {
     EXPECT_EQ(FadeAnimation::Instance()->Owner().GetPlacement().Alpha(), 0);
 }
 
+TEST_F(SessionTest, EveryChangeSetsTheClockAndOnlyTheRaceDropsQueuedWork) {
+    for (const QString scene : {"Profile", "MainMenu", "Game"}) {
+        bool hasRun = false;
+        game->world.mainThread.Add([&] { hasRun = true; });
+        const int before = game->http->Count("/currentTime");
+        App().ChangeScene(scene);
+        EXPECT_EQ(game->http->Count("/currentTime"), before + 1) << qPrintable(scene);
+        Run(4);
+        EXPECT_EQ(hasRun, scene != "Game") << qPrintable(scene);
+    }
+}
+
 TEST_F(SessionTest, TheLastOfSeveralChangesWins) {
     App().ChangeScene("Profile");
     Run(0.5);
@@ -154,8 +176,13 @@ TEST_F(SessionTest, ARejectedTokenAtTheStartLeadsToTheLoginScreen) {
 }
 
 TEST_F(SessionTest, TheBroadcastViewComesAndGoesBesideTheMenu) {
-    App().LoadGameStream();
-    Run(3);
+    const auto scenes = game->world.scenes.All().size();
+    for (int time = 0; time < 2; ++time) {
+        App().LoadGameStream();
+        App().LoadGameStream();
+        Run(3);
+        EXPECT_EQ(game->world.scenes.All().size(), scenes + 1);
+    }
     EXPECT_EQ(Scene(), "GameStreaming");
     EXPECT_FALSE(game->world.scenes.IsLoaded("LoadingStreaming"));
     App().UnloadGameStream();

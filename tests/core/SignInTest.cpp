@@ -95,6 +95,15 @@ TEST_F(SignInTest, TheButtonWorksAgainAfterEveryKindOfEnd) {
     EXPECT_TRUE(On<Button>("m_btnLogin").IsInteractable());
 }
 
+TEST_F(SignInTest, TheButtonWorksAgainWhenThePlayersRecordDoesntCome) {
+    Refuse("/user/information", 502);
+    SignInByPassword("ana@example.com", "secret");
+    Press("m_btnCancel");  // the collection
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
+    EXPECT_TRUE(On<Button>("m_btnLogin").IsInteractable());
+}
+
 TEST_F(SignInTest, AnAnswerWithoutTokenIsNoSignIn) {
     Answer("/auth/mobile-login/present", "<html>proxy</html>");
     SignInByPassword("ana@example.com", "secret");
@@ -184,6 +193,26 @@ TEST_F(SignInTest, ANewWalletIsAskedForItsPartnerAccount) {
     Run(3);
     EXPECT_EQ(Scene(), "MainMenu");
     EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(SignInTest, ThePartnerFormOutlastsAFailureButALateAnswerSignsNobodyIn) {
+    Answer("/user/information", R"({"data":{"id":8,"name":"New","first_web_login":true}})");
+    SignInByWallet("0xNew|hello world|signature");
+    Press("m_btnCancel");  // the collection
+    Type("inputEmail", "new@example.com");
+    Type("inputPassword", "secret");
+    Press("btnConnect");
+    game->http->Find("/user/connect-vrx")->Answer(502);
+    Run(1);
+    Press("m_btnOk");
+    EXPECT_EQ(On<InputField>("inputPassword").GetText(), "secret");
+
+    Press("btnConnect");
+    App().ChangeScene("Login");
+    Run(3);
+    game->http->Find("/user/connect-vrx")->Answer(200);
+    Run(4);
+    EXPECT_EQ(Scene(), "Login");
 }
 
 TEST_F(SignInTest, ClosingAsksBeforeTheGameQuits) {

@@ -1,4 +1,6 @@
 #include "api/records/RaceRecords.h"
+#include "content/bundles/DLCManager.h"
+#include "core/Messages.h"
 #include "core/TNWeb3Wallet.h"
 #include "engine/controls/Slider.h"
 #include "engine/controls/Toggle.h"
@@ -57,11 +59,90 @@ TEST_F(StartTest, AnOldVersionGoesNoFurtherThanTheStore) {
     EXPECT_EQ(Scene(), "SplashScene");
 }
 
-TEST_F(StartTest, ARefusedVersionCheckShowsTheServersMessage) {
-    Refuse("/app-version", 400, R"({"message":"Unknown version"})");
-    Start();
-    EXPECT_EQ(Message(), "INFORMATION: Unknown version");
-    EXPECT_EQ(Scene(), "SplashScene");
+TEST_F(StartTest, ARefusedVersionCheckIsToldAndTriedAgain) {
+    for (const auto& [status, message] : {std::pair{400, "INFORMATION: Unknown version"},
+                                          {404, "INFORMATION: Something went wrong.\nPlease try again."},
+                                          {502, "Information: \nCheck your connection and try again."}}) {
+        Restart();
+        Refuse("/app-version", status, R"({"message":"Unknown version"})");
+        Start();
+        EXPECT_EQ(Message(), message);
+        EXPECT_EQ(game->http->Count("/app-version"), 1);
+        AnswerAsUsual();
+        Press("m_btnOk");
+        Run(3);
+        EXPECT_EQ(Scene(), "Login") << status;
+    }
+}
+
+TEST_F(StartTest, ASavedSignInThatIsRefusedForGoodLeadsToTheLoginScreen) {
+    struct Case {
+        int status;
+        const char *body, *label, *text, *button;
+    };
+    for (const Case& each : {
+             Case{401, R"({"message":"Your account is currently logged onto another device"})",
+                  "m_txtContent", "Your account is currently logged into another device", "m_btnOk"},
+             Case{401, R"({"message":"User account is disabled"})", "txtContent", "User account is disabled.",
+                  "btnOk"},
+             Case{403, R"({"message":"Forbidden"})", "m_txtContent",
+                  "Your session has expired.\nPlease login again", "m_btnOk"},
+         }) {
+        SCOPED_TRACE(each.body);
+        Restart();
+        game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+        Refuse("/user/information", each.status, each.body);
+        Start();
+        EXPECT_EQ(Read(each.label), each.text);
+        EXPECT_FALSE(game->secrets->values.contains("tn_login_info"));
+        Press(each.button);
+        Run(3);
+        EXPECT_EQ(Scene(), "Login");
+        EXPECT_EQ(Popup(), "");
+    }
+}
+
+TEST_F(StartTest, APlayersRecordThatDoesntComeIsOfferedAgainAfterTheMessage) {
+    const QString offer = "Information: Your data could not be loaded.\nPlease try again.";
+    for (int status : {403, 429, 502, 504}) {
+        SCOPED_TRACE(status);
+        Restart();
+        game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+        Refuse("/user/information", status, R"({"code":7,"message":"Not now"})");
+        Start();
+        Press("m_btnOk");
+        EXPECT_EQ(Message(), offer);
+        ShowMessage("News", "in its place");
+        Press("m_btnOk");
+        EXPECT_EQ(Message(), offer);
+        AnswerAsUsual();
+        Press("m_btnOk");
+        Run(3);
+        EXPECT_EQ(Scene(), "MainMenu");
+        EXPECT_EQ(Popup(), "");
+    }
+}
+
+TEST_F(StartTest, BundlesGetTheirVersionsFromTheVersionList) {
+    Answer("/bundle-versions.json",
+           R"([{"file_name":"other","version":1},{"file_name":"armour","version":3}])");
+    Answer("/assetbundles-for-nft-item",
+           R"({"data":[{"file_name":"armour","url":"https://cdn.example/a.bundle","version":9},)"
+           R"({"file_name":"unlisted","url":"https://cdn.example/a.bundle","version":9}]})");
+    Answer("/a.bundle", "TROVENNA");
+    Start(1);
+    EXPECT_EQ(DLCManager::GetLocalHash("armour"), DLCManager::VersionToHash(3));
+    EXPECT_EQ(DLCManager::GetLocalHash("unlisted"), DLCManager::VersionToHash(0));
+}
+
+TEST_F(StartTest, OnlyTheReleasedGameKeepsNoLog) {
+    for (Mode mode : {Mode::DEV, Mode::STAGE, Mode::PROD}) {
+        GameBuildConfig::mInstance->serverMode = mode;
+        Restart();
+        Start(0.1);
+        Log::Line("heard");
+        EXPECT_EQ(game->log.contains("heard"), mode != Mode::PROD);
+    }
 }
 
 TEST_F(StartTest, WithoutConnectionTheLoginScreenComesAfterAMessage) {

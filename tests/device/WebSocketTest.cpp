@@ -57,6 +57,13 @@ TEST_F(WebSocketTest, CarriesTextsInTheirOrder) {
     EXPECT_EQ(Next(), "b");
 }
 
+TEST_F(WebSocketTest, HearsTheAnswerToAPing) {
+    Connect();
+    socket->ponged = [this] { heard << "pong"; };
+    socket->Ping();
+    EXPECT_EQ(Next(), "pong");
+}
+
 TEST_F(WebSocketTest, TellsOnceHowItWasClosed) {
     struct {
         std::function<void()> close;

@@ -140,7 +140,11 @@ TEST(RichText, ShowsMarkupAndToleratesSlips) {
     };
     for (const Case& c : std::initializer_list<Case>{
              {"<color=#FF0000>red</color> & <b>bold</b>",
-              "<span style=\"color:#FF0000\">red</span> &amp; <b>bold</b>"},
+              "<font color=\"#FF0000\">red</font> &amp; <b>bold</b>"},
+             {"<color=#FF000080>faint", "<font color=\"#80FF0000\">faint</font>"},
+             {"<size=50%><sprite=0></size>",
+              "<span style=\"font-size:17px\"><img src=\"a\" height=\"18\" width=\"18\" "
+              "align=\"middle\"></span>"},
              {"<size=33>open", "<span style=\"font-size:33px\">open</span>"},
              {"stray</size> end", "stray end"},
              {"<sprite=1>x", "<img src=\"b\" height=\"36\" width=\"36\" align=\"middle\">x"},
@@ -155,4 +159,6 @@ TEST(RichText, ShowsMarkupAndToleratesSlips) {
 TEST(RichText, WhatPlayersWriteShowsLiterally) {
     const QString name = "<b>Bolt</b>\\n & <sprite=0>";
     EXPECT_EQ(RichText::ToHtml(RichText::Escape(name), {"a"}), name.toHtmlEscaped());
+    EXPECT_FALSE(RichText::HasSizes(RichText::Escape("<size=9>")));
+    EXPECT_TRUE(RichText::HasSizes("a <size=9>"));
 }

@@ -1,5 +1,6 @@
 #include "api/ReachSignals.h"
 #include "realtime/ConnectionFixture.h"
+#include "routes/SessionSignals.h"
 
 using namespace Trovenna;
 using testing::Contains;
@@ -47,7 +48,7 @@ TEST_F(ConnectionTest, ComesBackAfterEveryFailureWithAllTopics) {
         [&] { Socket().Drop(1000, "restart"); },
         [&] { Socket().Receive(R"(c[3000,"Go away!"])"); },
         [&] { Socket().Receive(R"(a["MESSAGE\ndestination:/topic/race-st)"), Socket().Drop(1006); },
-        [&] { game.Run(71); },  // silence
+        [&] { Socket().answersPings = false, game.Run(60.05); },
         [&] { Signals::Get<OnServerUnreachable>().Dispatch(); },
     };
     service->OnSubCurrentWeather();
@@ -101,12 +102,41 @@ TEST_F(ConnectionTest, AsksWhetherTheServerIsBackBeforeItConnectsAgain) {
     Connect();
     const double lostAt = game.time->sinceStart;
     Socket().Drop();
-    for (int probe = 1; probe <= 5; ++probe) {
+    for (int seconds : {0, 1, 3, 7, 15, 25, 35}) {
         failNextProbe();
-        EXPECT_NEAR(game.time->sinceStart - lostAt, 10 * probe, 0.2);
+        EXPECT_NEAR(game.time->sinceStart - lostAt, seconds, 0.2);
     }
     EXPECT_EQ(game.sockets->created, 1);
     EXPECT_TRUE(AcceptNext());
+}
+
+TEST_F(ConnectionTest, IsBackAtOnceUnlessItKeepsBreaking) {
+    Connect();
+    for (int loss = 0; loss < 3; ++loss) {
+        game.Run(11);
+        Socket().Drop();
+        EXPECT_TRUE(AcceptNext(0.5));
+    }
+    for (int loss = 0; loss < 4; ++loss) {
+        Socket().Drop();
+        ASSERT_TRUE(AcceptNext());
+    }
+    Socket().Drop();
+    EXPECT_FALSE(AcceptNext(5));
+}
+
+TEST_F(ConnectionTest, BeginsAtTheSignInAfterAStartWithoutConnection) {
+    Signals::Get<OnSignedIn>().Dispatch();
+    EXPECT_TRUE(AcceptNext(1));
+}
+
+TEST_F(ConnectionTest, WritesDownWhyTheServerEndedIt) {
+    Connect();
+    Socket().Receive(R"(a["ERROR\nmessage:Bad topic\n\nNo such queue\u0000"])");
+    Socket().Receive(R"(c[3000,"Go away!"])");
+    game.Frame();
+    EXPECT_EQ(game.log.filter("Bad topic No such queue").size(), 1);
+    EXPECT_EQ(game.log.filter("3000 Go away!").size(), 1);
 }
 
 TEST_F(ConnectionTest, LeavesAReplacedSessionAlone) {

@@ -51,7 +51,7 @@ TEST_F(LiveRaceTest, HandsOverEachFrameOnceWithItsSteps) {
     EXPECT_EQ(game.http->Count("/0"), 1);
     Request(1)->Answer(200, steps);
     Request(0)->Answer(200, steps);
-    EXPECT_THAT(recorder->recorded, ElementsAre("1: 2 steps", "0 first: 2 steps"));
+    EXPECT_THAT(recorder->recorded, ElementsAre("1 first: 2 steps", "0: 2 steps"));
 }
 
 TEST_F(LiveRaceTest, LoadsStepsAgainWhenTheyFail) {

@@ -31,6 +31,7 @@ struct SockJsTest : testing::Test, Referable {
         Begin();
         game.http->Last()->Answer(200, Info);
         Socket().Accept();
+        Socket().answersPings = false;
         Socket().Receive("o");
     }
     void BeginConnected(const char* heartBeat = "0,0") {
@@ -132,6 +133,32 @@ TEST_F(SockJsTest, HearsAServerThatOnlySendsHeartBeats) {
         Socket().Receive("h");
     }
     EXPECT_EQ(session->State(), ReadyState::OPEN);
+}
+
+TEST_F(SockJsTest, HearsAServerThatOnlyAnswersPings) {
+    BeginConnected();
+    Socket().answersPings = true;
+    game.Run(300);
+    EXPECT_EQ(session->State(), ReadyState::OPEN);
+}
+
+TEST_F(SockJsTest, KeepsTheConnectionAliveInTheBackground) {
+    BeginConnected();
+    game.Background(45);
+    EXPECT_EQ(Socket().sent.count(R"(["\n"])"), 5);
+}
+
+TEST_F(SockJsTest, AStallOfTheGameDoesntCountAgainstTheServer) {
+    for (double stall : {0.59, 0.8, 30.0}) {
+        Begin();
+        game.http->Last()->Answer(200, Info);
+        game.time->sinceStart += stall;
+        game.Run(0.2);
+        Socket().Accept();
+        Socket().Receive("o");
+        EXPECT_EQ(session->State(), ReadyState::OPEN) << stall;
+        EXPECT_EQ(game.http->Count("/xhr"), 0) << stall;
+    }
 }
 
 TEST_F(SockJsTest, WaitsLongerForAServerWithASlowHeartBeat) {

@@ -15,6 +15,22 @@ private:
 
 }  // namespace
 
+std::shared_ptr<void> TestTime::SetAlarm(double seconds, std::function<void()> ring) {
+    const auto alarm = std::make_shared<std::function<void()>>(std::move(ring));
+    m_alarms.emplace(sinceStart + seconds, alarm);
+    return alarm;
+}
+
+void TestTime::Pass(double seconds) {
+    const double end = sinceStart + seconds;
+    while (!m_alarms.empty() && m_alarms.begin()->first <= end) {
+        const auto alarm = m_alarms.extract(m_alarms.begin());
+        sinceStart = std::max(sinceStart, alarm.key());
+        if (const auto ring = alarm.mapped().lock()) (*ring)();
+    }
+    sinceStart = end;
+}
+
 QByteArray TestHttp::Request::Header(const QByteArray& name) const {
     for (const engine::HttpHeader& header : headers)
         if (header.name.compare(name, Qt::CaseInsensitive) == 0) return header.value;
@@ -61,8 +77,9 @@ void TestHttp::AnswerKnown() {
             request->Fail();
             continue;
         }
-        const auto rule = std::find_if(m_rules.begin(), m_rules.end(),
-                                       [&](const Rule& known) { return request->Path().endsWith(known.pathEnd); });
+        const auto rule = std::find_if(m_rules.begin(), m_rules.end(), [&](const Rule& known) {
+            return request->Path().endsWith(known.pathEnd);
+        });
         if (rule != m_rules.end())
             request->Answer(rule->status, QByteArray(rule->body));
         else if (request->callback && !request->cancelled)

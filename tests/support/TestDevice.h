@@ -4,6 +4,7 @@
 #include <QStringList>
 #include <QUrl>
 #include <deque>
+#include <map>
 
 #include "engine/device/Services.h"
 
@@ -13,9 +14,16 @@ class TestTime : public engine::TimeSource {
 public:
     double SinceStart() const override { return sinceStart; }
     qint64 UnixMilliseconds() const override { return unixAtStart + qint64(sinceStart * 1000); }
+    std::shared_ptr<void> SetAlarm(double seconds, std::function<void()> ring) override;
+
+    /// Each alarm rings at its time. Adding to `sinceStart` instead is a stall, after which they ring late.
+    void Pass(double seconds);
 
     double sinceStart = 0;
     qint64 unixAtStart = 1'700'000'000'000;
+
+private:
+    std::multimap<double, std::weak_ptr<std::function<void()>>> m_alarms;
 };
 
 /// Keeps every request until the test answers it, or answers by itself where the test has said how.
@@ -36,7 +44,7 @@ public:
     /// From now on requests whose path ends so are answered, in the next frame.
     void Always(const QString& pathEnd, int status, const QByteArray& body);
     void Never(const QString& pathEnd);  ///< from now on they wait for the test again
-    void AnswerKnown();  ///< called by the game's clock
+    void AnswerKnown();                  ///< called by the game's clock
 
     std::shared_ptr<Request> Last() const { return sent.empty() ? nullptr : sent.back(); }
     std::shared_ptr<Request> Find(const QString& pathEnd) const;  ///< the latest one
@@ -59,6 +67,9 @@ class TestWebSocket : public engine::WebSocket {
 public:
     void Open(const QString& to) override { address = to; }
     void SendText(const QString& text) override { sent << text; }
+    void Ping() override {
+        if (isOpen && answersPings && ponged) ponged();
+    }
     void Close(int code, const QString&) override { closedWith = code; }
     bool IsOpen() const override { return isOpen; }
 
@@ -69,6 +80,7 @@ public:
 
     QString address;
     QStringList sent;
+    bool answersPings = true;
     int closedWith = 0;
     bool isOpen = false;
 };
@@ -102,7 +114,9 @@ public:
     std::optional<QByteArray> Read(const QString& name) const override { return Find(files, name); }
     bool Write(const QString& name, const QByteArray& content) override;
     void Delete(const QString& name) override { files.remove(name); }
-    std::optional<QByteArray> ReadConfiguration(const QString& name) const override { return Find(configuration, name); }
+    std::optional<QByteArray> ReadConfiguration(const QString& name) const override {
+        return Find(configuration, name);
+    }
 
     QHash<QString, QByteArray> files;
     QHash<QString, QByteArray> configuration;
@@ -136,7 +150,9 @@ class TestAudio : public engine::Audio {
 public:
     class Source : public engine::AudioSource {
     public:
-        void Play(const QString& newClip, bool newLoop) override { clip = newClip, loop = newLoop, state = Playing; }
+        void Play(const QString& newClip, bool newLoop) override {
+            clip = newClip, loop = newLoop, state = Playing;
+        }
         void PlayOnce(const QString& effect) override { effects << effect; }
         void Pause() override {
             if (state == Playing) state = Paused;

@@ -17,7 +17,9 @@ TestGame::TestGame() : world(MakeServices()) {
     engine::Log::SetListener([this](engine::Log::Level, const QString& text) { log << text; });
 }
 
-TestGame::~TestGame() { engine::Log::SetListener(nullptr); }
+TestGame::~TestGame() {
+    engine::Log::SetListener(nullptr);
+}
 
 engine::Services TestGame::MakeServices() {
     engine::Services services;
@@ -33,7 +35,7 @@ engine::Services TestGame::MakeServices() {
 }
 
 void TestGame::Frame(double seconds) {
-    time->sinceStart += seconds;
+    time->Pass(seconds);
     http->AnswerKnown();
     world.Step(seconds);
 }
@@ -45,7 +47,7 @@ void TestGame::Run(double seconds) {
 
 void TestGame::Background(double seconds) {
     world.Pause();
-    time->sinceStart += seconds;
+    time->Pass(seconds);
     world.Resume();
     world.Step(0, seconds);
 }

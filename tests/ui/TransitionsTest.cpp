@@ -64,8 +64,9 @@ TEST_P(TransitionsTest, LeavesTheScreenInItsPlace) {
         const Placement& placement = transition.Owner().GetPlacement();
         EXPECT_EQ(placement.Position(), QPointF());
         EXPECT_EQ(placement.Alpha(), 1);
-        if (auto* popup = dynamic_cast<PopupScaleTransition*>(&transition))
+        if (auto* popup = dynamic_cast<PopupScaleTransition*>(&transition)) {
             EXPECT_EQ(popup->scaleTarget.Scale(), 1);
+        }
     }
 }
 

@@ -16,6 +16,8 @@ void ConnectVRXPopup::AddListeners() {
 }
 
 void ConnectVRXPopup::OnPropertiesSet() {
+    if (IsBack()) return;
+    btnConnect.SetInteractable(true);
     inputEmail.SetTextSilently({});
     inputPassword.SetTextSilently({});
     txtError.SetText({});
@@ -26,14 +28,16 @@ void ConnectVRXPopup::Connect() {
         return txtError.SetText("Username or password cannot be empty");
     txtError.SetText({});
     btnConnect.SetInteractable(false);
-    LoginApiHelper::ConnectVRX(
-        inputEmail.GetText(), inputPassword.GetText(),
-        RequestCallback(this, &ConnectVRXPopup::OnConnect).WhenEnded([this](RequestEnd) {
-            btnConnect.SetInteractable(true);
-        }));
+    RequestCallback callback(this, [this, showing = m_showing](bool, int code, const QByteArray& body) {
+        if (showing == m_showing) OnConnect(code, body);
+    });
+    callback.WhenEnded([this, showing = m_showing](RequestEnd) {
+        if (showing == m_showing) btnConnect.SetInteractable(true);
+    });
+    LoginApiHelper::ConnectVRX(inputEmail.GetText(), inputPassword.GetText(), callback);
 }
 
-void ConnectVRXPopup::OnConnect(bool, int code, const QByteArray& body) {
+void ConnectVRXPopup::OnConnect(int code, const QByteArray& body) {
     if (code == 200)
         Enter();
     else

@@ -15,10 +15,11 @@ class ConnectVRXPopup : public AWindowController<ConnectVRXProperties> {
 protected:
     void AddListeners() override;
     void OnPropertiesSet() override;
+    void WhileHiding() override { ++m_showing; }
 
 private:
     void Connect();
-    void OnConnect(bool success, int code, const QByteArray& body);
+    void OnConnect(int code, const QByteArray& body);
     void Enter();
 
     InputField inputEmail{this, "inputEmail"};
@@ -27,6 +28,8 @@ private:
     Button btnConnect{this, "btnConnect"};
     Button btnRegister{this, "btnRegister"};
     Button btnCancel{this, "btnCancel"};
+
+    int m_showing = 0;  ///< answers to an earlier one are dropped
 };
 
 }  // namespace Trovenna

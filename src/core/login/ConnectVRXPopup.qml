@@ -3,6 +3,7 @@ import Trovenna.controls
 
 PopupView {
     id: root
+    confirm: screen.btnConnect
     fixedTitle: "LINK YOUR VIREOX ACCOUNT"
 
     Label {

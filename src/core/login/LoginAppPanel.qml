@@ -4,6 +4,7 @@ import Trovenna.widgets
 
 ScreenView {
     id: root
+    confirm: screen.m_loginObj.shown ? screen.m_btnLogin : null
 
     Image {
         source: "qrc:/assets/pictures/logo.png"

@@ -43,7 +43,7 @@ Routine LoadAssetBundles() {
         if (code == 200)
             LoadBundles(versions, body);
         else
-            ShowMessage("INFORMATION", ServerMessage(body));
+            ShowTrouble("INFORMATION", ServerMessage(body));
     };
     SplashApiHelper::GetAssetbundle(platform, {app, load});
 }

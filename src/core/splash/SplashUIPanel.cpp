@@ -18,25 +18,42 @@ void SplashUIPanel::AddListeners() {
 }
 
 void SplashUIPanel::OnPropertiesSet() {
-    SplashApiHelper::CheckVersion(Device().phone->Platform(), StringUtils::GetVersionCode(),
-                                  {this, &SplashUIPanel::OnCheckVersion});
+    CheckVersion();
     GameServerTime::Instance()->SyncGameServerTime();
     // On the application, because the splash is gone before all bundles are there.
     GameApp::Instance()->StartRoutine(LoadAssetBundles());
 }
 
+void SplashUIPanel::CheckVersion() {
+    RequestCallback callback(this, &SplashUIPanel::OnCheckVersion);
+    callback.WhenEnded([this](RequestEnd end) {
+        if (end == RequestEnd::Unnoticed) ShowTrouble("INFORMATION", ServerMessage({}));
+        if (end != RequestEnd::Answered) StartRoutine(CheckVersionWhenTold());
+    });
+    SplashApiHelper::CheckVersion(Device().phone->Platform(), StringUtils::GetVersionCode(), callback);
+}
+
+/// The splash has no button of its own: a message that doesn't lead away from it leads to another try.
+Routine SplashUIPanel::CheckVersionWhenTold() {
+    const auto isFree = [] { return !IsPlayerOccupied(); };
+    co_await Wait::Frame();
+    co_await Wait::Until(isFree);
+    CheckVersion();
+}
+
 void SplashUIPanel::OnCheckVersion(bool, int code, const QByteArray& body) {
-    if (code != 200) return ShowMessage("INFORMATION", ServerMessage(body));
-
-    Signals::Get<OnVersionChecked>().Dispatch();
-    const bool hasLoginInfo = RestoreLoginInfo();
-
     const VersionCheckData version = ReadRecord<VersionResponse>(body).data;
-    if (version.has_new_version)
+    if (code == 200) Signals::Get<OnVersionChecked>().Dispatch();
+    if (code != 200) {
+        ShowMessage("INFORMATION", ServerMessage(body));
+    } else if (version.has_new_version) {
         ShowMessage("INFORMATION", "Your version maybe out of date.\nPlease update and try again.",
                     {this, [url = version.url] { Device().phone->OpenAddress(url); }});
-    else
-        After(0.5, [hasLoginInfo] { CheckToSkipLogin(hasLoginInfo); });
+    } else {
+        After(0.5, [hasLoginInfo = RestoreLoginInfo()] { CheckToSkipLogin(hasLoginInfo); });
+        return;
+    }
+    StartRoutine(CheckVersionWhenTold());
 }
 
 bool SplashUIPanel::RestoreLoginInfo() {

@@ -14,6 +14,8 @@ protected:
     void OnPropertiesSet() override;
 
 private:
+    void CheckVersion();
+    Routine CheckVersionWhenTold();
     void OnCheckVersion(bool success, int code, const QByteArray& body);
     static bool RestoreLoginInfo();
     static void CheckToSkipLogin(bool hasLoginInfo);

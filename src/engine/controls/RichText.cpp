@@ -1,5 +1,6 @@
 #include "engine/controls/RichText.h"
 
+#include <QHash>
 #include <QStack>
 
 namespace engine::RichText {
@@ -10,10 +11,18 @@ SpriteSet s_commonSprites;
 /// Stands before a "<" that is text, put there by Escape. Nobody types it.
 constexpr QChar Literal(0x2060);
 
+/// The tags that have an end, and the element that each becomes.
+const QHash<QString, QString> Elements{{"color", "font"}, {"size", "span"}, {"link", "a"},
+                                       {"b", "b"},        {"i", "i"},       {"u", "u"}};
+
+constexpr double SpriteToFont = 1.06;
+constexpr double LargestFont = 400;
+
 /// Turns one tag after another into HTML and remembers what has to be closed.
 class Converter {
 public:
-    Converter(const QString& text, const SpriteSet& sprites) : m_text(text), m_sprites(sprites) {}
+    Converter(const QString& text, const SpriteSet& sprites, double fontSize)
+        : m_text(text), m_sprites(sprites), m_sizes{fontSize} {}
 
     QString Run() {
         while (m_at < m_text.size()) Next();
@@ -53,8 +62,8 @@ private:
         value.remove(u'"');
 
         if (name == u"sprite") return AddSprite(value);
-        if (name == u"color") return Begin(name, QStringLiteral("<span style=\"color:%1\">").arg(Colour(value)));
-        if (name == u"size") return Begin(name, QStringLiteral("<span style=\"font-size:%1\">").arg(Size(value)));
+        if (name == u"color") return Begin(name, QStringLiteral("<font color=\"%1\">").arg(Colour(value)));
+        if (name == u"size") return BeginSize(value);
         if (name == u"link") return Begin(name, QStringLiteral("<a href=\"%1\">").arg(value.toHtmlEscaped()));
         if (name == u"b" || name == u"i" || name == u"u") return Begin(name, u'<' + name + u'>');
         return false;
@@ -67,14 +76,12 @@ private:
     }
 
     bool Close(const QString& name) {
-        static const QStringList known{"color", "size", "link", "b", "i", "u"};
-        if (!known.contains(name)) return false;
+        if (!Elements.contains(name)) return false;
         if (!m_open.contains(name)) return true;  // a stray end tag shows nothing
         while (true) {
             const QString open = m_open.pop();
-            m_html += open == u"link" ? QStringLiteral("</a>")
-                      : open.size() == 1 ? QStringLiteral("</%1>").arg(open)
-                                         : QStringLiteral("</span>");
+            if (open == u"size") m_sizes.removeLast();
+            m_html += "</" + Elements.value(open) + '>';
             if (open == name) return true;
         }
     }
@@ -82,18 +89,26 @@ private:
     bool AddSprite(const QString& number) {
         const SpriteSet& sprites = m_sprites.isEmpty() ? s_commonSprites : m_sprites;
         const int index = number.toInt();
+        // Qt would move a plain space behind the picture, and an amount stays on one line with its coin.
+        if (m_html.endsWith(u' ')) m_html.replace(m_html.size() - 1, 1, "&nbsp;");
         if (index >= 0 && index < sprites.size())
-            m_html += QStringLiteral("<img src=\"%1\" height=\"36\" width=\"36\" align=\"middle\">").arg(sprites[index]);
+            m_html += QStringLiteral("<img src=\"%1\" height=\"%2\" width=\"%2\" align=\"middle\">")
+                          .arg(sprites[index], QString::number(qRound(m_sizes.last() * SpriteToFont)));
         return true;
     }
 
-    static QString Colour(QString value) {
-        if (value.size() == 9 && value.startsWith(u'#')) value.chop(2);  // #RRGGBBAA
-        return value.toHtmlEscaped();
+    /// Qt wants the alpha first.
+    static QString Colour(const QString& value) {
+        const bool hasAlpha = value.size() == 9 && value.startsWith(u'#');
+        return (hasAlpha ? u'#' + value.right(2) + value.mid(1, 6) : value).toHtmlEscaped();
     }
 
-    static QString Size(const QString& value) {
-        return value.endsWith(u'%') ? value.toHtmlEscaped() : QString::number(value.toDouble()) + "px";
+    /// A percentage is one of the label's own size.
+    bool BeginSize(const QString& value) {
+        const double size =
+            value.endsWith(u'%') ? m_sizes.first() * value.chopped(1).toDouble() / 100 : value.toDouble();
+        m_sizes << (size >= 1 ? qMin(size, LargestFont) : m_sizes.last());
+        return Begin("size", QStringLiteral("<span style=\"font-size:%1px\">").arg(qRound(m_sizes.last())));
     }
 
     bool ReadEscape() {
@@ -114,6 +129,7 @@ private:
 
     const QString& m_text;
     const SpriteSet& m_sprites;
+    QList<double> m_sizes;  ///< the label's, then those of the open size tags
     QString m_html;
     QStack<QString> m_open;
     qsizetype m_at = 0;
@@ -121,9 +137,19 @@ private:
 
 }  // namespace
 
-bool HasMarkup(const QString& text) { return text.contains(u'<') || text.contains(u'\\') || text.contains(Literal); }
+bool HasMarkup(const QString& text) {
+    return text.contains(u'<') || text.contains(u'\\') || text.contains(Literal);
+}
 
-QString ToHtml(const QString& text, const SpriteSet& sprites) { return Converter(text, sprites).Run(); }
+bool HasSizes(const QString& text) {
+    for (qsizetype at = text.indexOf(u"<size"); at >= 0; at = text.indexOf(u"<size", at + 1))
+        if (at == 0 || text[at - 1] != Literal) return true;
+    return false;
+}
+
+QString ToHtml(const QString& text, const SpriteSet& sprites, double fontSize) {
+    return Converter(text, sprites, fontSize).Run();
+}
 
 QString Escape(const QString& foreignText) {
     QString escaped;
@@ -136,6 +162,8 @@ QString Escape(const QString& foreignText) {
     return escaped;
 }
 
-void SetCommonSprites(const SpriteSet& sprites) { s_commonSprites = sprites; }
+void SetCommonSprites(const SpriteSet& sprites) {
+    s_commonSprites = sprites;
+}
 
 }  // namespace engine::RichText

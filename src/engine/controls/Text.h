@@ -11,7 +11,7 @@ namespace engine {
 class Text : public Control {
     Q_OBJECT
     Q_PROPERTY(QString text READ GetText NOTIFY changed)
-    Q_PROPERTY(QString html READ Html NOTIFY changed)
+    Q_PROPERTY(bool sized READ HasSizes NOTIFY changed)
     Q_PROPERTY(bool rich READ IsRich NOTIFY changed)
     Q_PROPERTY(QColor colour READ Colour NOTIFY changed)
     Q_PROPERTY(double fontSize READ FontSize NOTIFY changed)
@@ -37,7 +37,8 @@ public:
     void SetSprites(const SpriteSet& sprites);
 
     bool IsRich() const { return RichText::HasMarkup(m_text); }
-    QString Html() const { return RichText::ToHtml(m_text, m_sprites); }
+    bool HasSizes() const { return RichText::HasSizes(m_text); }
+    Q_INVOKABLE QString Html(double fontSize) const { return RichText::ToHtml(m_text, m_sprites, fontSize); }
 
 Q_SIGNALS:
     void changed();

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <QtGlobal>
+#include <functional>
+#include <memory>
 
 namespace engine {
 
@@ -11,6 +13,10 @@ public:
 
     virtual double SinceStart() const = 0;        ///< seconds, counting those in the background
     virtual qint64 UnixMilliseconds() const = 0;  ///< the device's calendar
+
+    /// Rings once, between frames and also in the background, where no frame runs. Letting go of what it
+    /// returns calls it off. For keeping connections alive; the game itself has the world's timers.
+    [[nodiscard]] virtual std::shared_ptr<void> SetAlarm(double seconds, std::function<void()> ring) = 0;
 };
 
 }  // namespace engine

@@ -20,7 +20,7 @@ InfoReceiver::InfoReceiver(const QUrl& baseUrl, Finished finished)
         const bool isSound = answer.outcome == HttpAnswer::Success && TryReadRecord(answer.body, info);
         Finish(isSound ? std::optional(info) : std::nullopt);
     });
-    m_limit.Set(Limit, [this] { Finish({}); });
+    m_limit.SetLimit(Limit, [this] { Finish({}); });
 }
 
 InfoReceiver::~InfoReceiver() {

@@ -78,8 +78,8 @@ void SockJS::TryNextTransport() {
     m_transport = factory.Build(AddPath(m_url, m_options.Server + '/' + m_options.SessionIdGenerator()));
     m_transport->messageReceived = [this](const QByteArray& text) { OnTransportMessage(text); };
     m_transport->closed = [this](int code, const QString& reason) { OnTransportClosed(code, reason); };
-    m_attempt.Set(m_roundTripTimeout * factory.RoundTrips,
-                  [this] { OnTransportClosed(2007, "Transport timed out"); });
+    m_attempt.SetLimit(m_roundTripTimeout * factory.RoundTrips,
+                       [this] { OnTransportClosed(2007, "Transport timed out"); });
 }
 
 void SockJS::DropTransport() {
@@ -145,13 +145,14 @@ void SockJS::HandleStomp(const QByteArray& message) {
 void SockJS::Connect(const StompHeaders& headers) {
     Send(StompFrame::Write("CONNECT",
                            headers + StompHeaders{{"accept-version", "1.2"}, {"heart-beat", "10000,10000"}}));
-    m_attempt.Set(ConnectLimit, [this] { End({false, 1006, "The server doesn't speak STOMP"}); });
+    m_attempt.SetLimit(ConnectLimit, [this] { End({false, 1006, "The server doesn't speak STOMP"}); });
     SendHeartBeat();
 }
 
 void SockJS::SendHeartBeat() {
     if (++m_unanswered > m_patience) return End({false, 1006, "The server fell silent"});
     Send("\n");
+    if (m_transport) m_transport->Ping();
     m_heartBeat.Set(HeartBeatPause, [this] { SendHeartBeat(); });
 }
 

@@ -17,6 +17,8 @@ public:
 
     /// Takes a message that is a JSON string already. Messages leave in the order of the calls.
     virtual void Send(const QByteArray& quoted) = 0;
+    /// Asks for a sign of life, where a server needn't give one unasked. It comes as a heart-beat frame.
+    virtual void Ping() {}
     /// Ends it. Nothing is told any more.
     virtual void Close() = 0;
 

@@ -8,6 +8,9 @@ WebSocketTransport::WebSocketTransport(const QUrl& session) : m_socket(Device().
     m_socket->textReceived = [this](const QString& text) {
         if (!m_isClosed && !text.isEmpty()) messageReceived(text.toUtf8());
     };
+    m_socket->ponged = [this] {
+        if (!m_isClosed) messageReceived("h");
+    };
     m_socket->closed = [this](int code, const QString& reason) {
         if (!std::exchange(m_isClosed, true)) closed(code, reason);
     };
@@ -18,6 +21,10 @@ WebSocketTransport::WebSocketTransport(const QUrl& session) : m_socket(Device().
 
 void WebSocketTransport::Send(const QByteArray& quoted) {
     if (!m_isClosed) m_socket->SendText('[' + QString::fromLatin1(quoted) + ']');
+}
+
+void WebSocketTransport::Ping() {
+    if (!m_isClosed) m_socket->Ping();
 }
 
 void WebSocketTransport::Close() {

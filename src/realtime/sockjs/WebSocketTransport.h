@@ -11,6 +11,7 @@ public:
     explicit WebSocketTransport(const QUrl& session);
 
     void Send(const QByteArray& quoted) override;
+    void Ping() override;
     void Close() override;
 
 private:

@@ -12,6 +12,14 @@ Item {
     property int leftInset: Theme.gap
     property int rightInset: Theme.gap
 
+    // For the screen, which moves from field to field.
+    readonly property bool takesText: !field.readOnly
+    readonly property bool typing: field.activeFocus
+    function beginTyping() {
+        field.forceActiveFocus()
+        field.selectAll()
+    }
+
     implicitWidth: 640
     implicitHeight: Theme.touch + (title !== "" ? 44 : 0)
     opacity: control.interactable ? 1 : 0.45
@@ -45,7 +53,7 @@ Item {
             selectionColor: Theme.gold
             selectedTextColor: Theme.goldInk
             font { family: Theme.textFont; pixelSize: Theme.textSize }
-            readOnly: root.control.readOnly || !root.control.interactable
+            readOnly: root.control.readOnly || !root.control.interactable || !visible
             echoMode: root.control.masked ? TextInput.Password : TextInput.Normal
             inputMethodHints: root.control.content === 3 ? Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
                 : root.control.content === 2 ? Qt.ImhFormattedNumbersOnly

@@ -11,14 +11,15 @@ Text {
     property int baseSize: Theme.textSize
     property int baseAlignment: Text.AlignLeft
 
-    text: control.rich ? "<style>a { color: " + linkColor + " }</style>" + control.html : control.text
-    textFormat: control.rich ? Text.RichText : Text.PlainText
+    text: !control.rich ? control.text
+        : (control.sized ? "<style>a { color: " + linkColor + " }</style>" : "") + control.Html(font.pixelSize)
+    textFormat: !control.rich ? Text.PlainText : control.sized ? Text.RichText : Text.StyledText
     color: control.colour.valid ? control.colour : baseColour
     font.family: Theme.textFont
     font.pixelSize: control.fontSize > 0 ? control.fontSize : baseSize
     horizontalAlignment: control.alignment !== 0 ? control.alignment : baseAlignment
     verticalAlignment: Text.AlignVCenter
-    elide: control.rich || wrapMode !== Text.NoWrap ? Text.ElideNone : Text.ElideRight
+    elide: control.sized || wrapMode !== Text.NoWrap ? Text.ElideNone : Text.ElideRight
     linkColor: Theme.gold
     onLinkActivated: link => control.linkPressed(link)
 

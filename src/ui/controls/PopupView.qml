@@ -15,6 +15,8 @@ ScreenView {
     property alias buttons: row.data
     property alias bodySpacing: body.spacing
 
+    takesKeys: true  // nothing is typed into what lies under it
+
     Item {
         id: holder
         anchors.fill: parent

@@ -2,11 +2,14 @@ import QtQuick
 import Trovenna.controls
 
 // The root of every screen's looks: as large as what holds it, moved and faded as its object is.
+// It is also the form that its fields belong to: Tab moves between them, and Return presses `confirm`.
 Item {
     id: root
 
     required property var screen  // the controls by name
     required property QtObject placement
+    property QtObject confirm: null  // a button control
+    property bool takesKeys: confirm !== null  // while it is in sight, and then gives them back
 
     anchors.fill: parent
     scale: placement.scale
@@ -16,6 +19,44 @@ Item {
     transform: Translate {
         x: root.placement.x
         y: root.placement.y
+    }
+
+    readonly property bool wantsKeys: takesKeys && visible
+    property Item formerFocus: null
+    onWantsKeysChanged: wantsKeys ? Qt.callLater(takeKeys) : giveKeysBack()
+
+    function takeKeys() {
+        if (!wantsKeys || holds(Window.activeFocusItem)) return
+        formerFocus = Window.activeFocusItem
+        forceActiveFocus()
+    }
+    function giveKeysBack() {
+        if (holds(Window.activeFocusItem) && formerFocus?.visible) formerFocus.forceActiveFocus()
+        formerFocus = null
+    }
+    function holds(item) {
+        return item !== null && (item === root || holds(item.parent))
+    }
+    function fieldsIn(item) {
+        if (!item.visible) return []
+        if (item.takesText !== undefined) return item.takesText ? [item] : []
+        return Array.from(item.children).reduce((fields, child) => fields.concat(fieldsIn(child)), [])
+    }
+    function moveOn(step) {
+        const fields = fieldsIn(root)
+        const at = fields.findIndex(field => field.typing)
+        fields[at < 0 ? 0 : (at + step + fields.length) % fields.length]?.beginTyping()
+    }
+
+    Keys.onPressed: event => {
+        if (!visible) return
+        if (event.key === Qt.Key_Tab || event.key === Qt.Key_Backtab) {
+            moveOn(event.key === Qt.Key_Tab ? 1 : -1)
+            event.accepted = true
+        } else if (event.key === Qt.Key_Return || event.key === Qt.Key_Enter) {
+            if (!event.isAutoRepeat) confirm?.Press()
+            event.accepted = takesKeys
+        }
     }
 
     MouseArea {

@@ -3,6 +3,7 @@ import Trovenna.controls
 
 PopupView {
     id: root
+    confirm: screen.m_btnOk
     title: screen.m_txtTitle
 
     GameInput {

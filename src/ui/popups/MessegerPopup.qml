@@ -4,6 +4,7 @@ import Trovenna.controls
 // A message with one or two answers.
 PopupView {
     id: root
+    confirm: screen.m_btnCancel.shown ? null : screen.m_btnOk  // a question may cost something: it wants a tap
     title: screen.m_txtTitle
 
     GameText {

@@ -3,6 +3,7 @@ import Trovenna.controls
 
 PopupView {
     id: root
+    confirm: screen.btnSearch
     title: screen.txtTitle
 
     GameInput {

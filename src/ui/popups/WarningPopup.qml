@@ -3,6 +3,7 @@ import Trovenna.controls
 
 PopupView {
     id: root
+    confirm: screen.btnOk
     title: screen.txtTitleMessage
     panelWidth: 1200
 

@@ -67,7 +67,8 @@ Item {
                 required property var model
                 readonly property bool ownMonth: model.month === root.control.month - 1
                 readonly property bool chosen: ownMonth && root.control.selectedDay === model.day
-                visible: ownMonth
+                opacity: ownMonth ? 1 : 0  // a hidden day would give up its place
+                enabled: ownMonth
 
                 Rectangle {
                     anchors { fill: parent; margins: 6 }

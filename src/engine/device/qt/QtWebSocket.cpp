@@ -29,9 +29,11 @@ void QtWebSocket::Open(const QString& address) {
     const auto failed = qOverload<QAbstractSocket::SocketError>(&QWebSocket::error);
     const auto open = [this] { Call(opened); };
     const auto receive = [this](const QString& text) { Call(textReceived, text); };
+    const auto pong = [this] { Call(ponged); };
     const auto end = [this] { End(); };
     connect(socket, &QWebSocket::connected, socket, open, Qt::QueuedConnection);
     connect(socket, &QWebSocket::textMessageReceived, socket, receive, Qt::QueuedConnection);
+    connect(socket, &QWebSocket::pong, socket, pong, Qt::QueuedConnection);
     connect(socket, &QWebSocket::disconnected, socket, end, Qt::QueuedConnection);
     connect(socket, failed, socket, end, Qt::QueuedConnection);
     connect(socket, failed, socket, [this, socket] { m_error = socket->errorString(); });
@@ -41,6 +43,10 @@ void QtWebSocket::Open(const QString& address) {
 
 void QtWebSocket::SendText(const QString& text) {
     if (IsOpen()) m_socket->sendTextMessage(text);
+}
+
+void QtWebSocket::Ping() {
+    if (IsOpen()) m_socket->ping();
 }
 
 void QtWebSocket::Close(int code, const QString& reason) {

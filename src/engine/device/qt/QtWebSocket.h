@@ -12,6 +12,7 @@ class QtWebSocket : public QObject, public WebSocket {
 public:
     void Open(const QString& address) override;
     void SendText(const QString& text) override;
+    void Ping() override;
     void Close(int code, const QString& reason) override;
     bool IsOpen() const override;
 

@@ -1,6 +1,7 @@
 #include "engine/device/qt/SystemTime.h"
 
 #include <QDateTime>
+#include <QTimer>
 #include <ctime>
 
 namespace engine {
@@ -23,6 +24,14 @@ double SystemTime::SinceStart() const {
 
 qint64 SystemTime::UnixMilliseconds() const {
     return QDateTime::currentMSecsSinceEpoch();
+}
+
+std::shared_ptr<void> SystemTime::SetAlarm(double seconds, std::function<void()> ring) {
+    const auto alarm = std::make_shared<std::function<void()>>(std::move(ring));
+    QTimer::singleShot(qRound(seconds * 1000), Qt::PreciseTimer, &m_alarms, [wanted = std::weak_ptr(alarm)] {
+        if (const auto due = wanted.lock()) (*due)();
+    });
+    return alarm;
 }
 
 }  // namespace engine

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QObject>
+
 #include "engine/device/TimeSource.h"
 
 namespace engine {
@@ -11,9 +13,11 @@ public:
 
     double SinceStart() const override;
     qint64 UnixMilliseconds() const override;
+    std::shared_ptr<void> SetAlarm(double seconds, std::function<void()> ring) override;
 
 private:
     double m_start;
+    QObject m_alarms;  ///< they end with it
 };
 
 }  // namespace engine
