@@ -57,7 +57,10 @@ function(add_room name)
 
     add_library(trovenna_${name} STATIC ${sources} ${CMAKE_SOURCE_DIR}/cmake/Empty.cpp)
     set_target_properties(trovenna_${name} PROPERTIES AUTOMOC ON)
-    file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/trovenna_${name}_autogen/timestamp)  # or moc overlooks a new header
+    if(NOT sources STREQUAL "${known_sources_of_${name}}")
+        set(known_sources_of_${name} "${sources}" CACHE INTERNAL "")
+        file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/trovenna_${name}_autogen/timestamp)  # or moc overlooks a new header
+    endif()
     target_include_directories(trovenna_${name} PUBLIC ${CMAKE_SOURCE_DIR}/src)
     target_link_libraries(trovenna_${name} PUBLIC ${ROOM_USES})
     use_common_headers(trovenna_${name} game_headers)
