@@ -49,6 +49,16 @@ def cut(surface, inside):
     return Surface(points[used], triangles.reshape(-1, 3), None)
 
 
+def finished(part, field):
+    """With normals, shade, a place for a picture, and the joints that it moves with."""
+    part.normals = sculpt.slope(field, part.points, 0.008)
+    light = 0.45 + 0.55 * sculpt.openness(field, part.points, part.normals)
+    part.colours = np.repeat(light[:, None], 3, 1)
+    part.uv = np.stack([part.points[:, 2] / 1.2 + 0.5, 1 - part.points[:, 1] / 2.2], 1)
+    part.weights = skin_weights(part.points, part.triangles)
+    return part
+
+
 def plate(low, high, step, count, inside, height, rim):
     """A plate and the thicker rim around it."""
     field = lifted(height)
@@ -58,13 +68,7 @@ def plate(low, high, step, count, inside, height, rim):
     middle = cut(whole, lambda p: inside(p) - rim * 0.5)  # reaches under the rim
     edge = cut(cut(whole, inside), lambda p: rim - inside(p))
     edge.points = sculpt.settle(lifted(height + 0.008), edge.points)
-    for part, above in ((middle, field), (edge, lifted(height + 0.008))):
-        part.normals = sculpt.slope(above, part.points, 0.008)
-        light = 0.45 + 0.55 * sculpt.openness(above, part.points, part.normals)
-        part.colours = np.repeat(light[:, None], 3, 1)
-        part.uv = np.stack([part.points[:, 2] / 1.2 + 0.5, 1 - part.points[:, 1] / 2.2], 1)
-        part.weights = skin_weights(part.points, part.triangles)
-    return [middle, edge]
+    return [finished(middle, field), finished(edge, lifted(height + 0.008))]
 
 
 def ball(p, centre, radius):
@@ -81,7 +85,7 @@ def body(scallops):
         front = np.minimum.reduce([z - 0.37, hem + 0.10, neck, withers])
         back = np.minimum(np.minimum(-0.31 - z, hem), ball(p, (0, 1.46, -0.77), 0.13))
         return np.maximum(front, back)
-    return plate((-0.42, 0.9, -0.96), (0.42, 1.85, 0.95), 0.014, 5200, inside, 0.022, 0.028)
+    return plate((-0.42, 0.9, -0.96), (0.42, 1.85, 0.95), 0.014, 2000, inside, 0.022, 0.028)
 
 
 def head(crest):
@@ -93,13 +97,22 @@ def head(crest):
         way = (p - top) @ along
         front = (p - top) @ face + 0.012 + crest * (0.18 - way)
         return np.minimum.reduce([front, way - 0.035, 0.43 - way, ball(p, (0.085, 1.862, 1.195), 0.042)])
-    return plate((-0.2, 1.4, 0.95), (0.2, 2.15, 1.6), 0.0075, 4200, inside, 0.010, 0.011)
+    return plate((-0.2, 1.4, 0.95), (0.2, 2.15, 1.6), 0.0075, 1300, inside, 0.010, 0.011)
 
 
-def leg(top):
+def leg(top, bottom=0.235):
     """Guards on the four cannon bones."""
-    inside = lambda p: np.minimum(p[:, 1] - 0.235, top - p[:, 1])
-    return plate((-0.26, 0.12, -0.92), (0.26, 0.62, 0.62), 0.0085, 2600, inside, 0.011, 0.016)
+    inside = lambda p: np.minimum(p[:, 1] - bottom, top - p[:, 1])
+    return plate((-0.26, bottom - 0.08, -0.92), (0.26, 0.62, 0.62), 0.0085, 560, inside, 0.011, 0.016)
+
+
+def drape():
+    """A flag over the croup, with a disc on each side."""
+    inside = lambda p: np.minimum.reduce([-0.27 - p[:, 2], p[:, 1] - 1.02, p[:, 2] + 0.73])
+    cloth, hem = plate((-0.42, 0.9, -0.96), (0.42, 1.7, -0.1), 0.014, 1500, inside, 0.034, 0.025)
+    disc = lambda p: 0.135 - np.hypot(p[:, 1] - 1.27, p[:, 2] + 0.50)
+    ground, sun = (finished(cut(cloth, side), lifted(0.034)) for side in (lambda p: -disc(p), disc))
+    return [ground, Surface.joined([sun, hem])]
 
 
 def write(path, surfaces):
@@ -115,10 +128,14 @@ def write(path, surfaces):
     head = struct.pack(f"<4s3I{len(surfaces)}I", b"MESH", len(vertices), len(whole.triangles), len(surfaces),
                        *(len(s.triangles) for s in surfaces))
     path.write_bytes(head + vertices.tobytes() + whole.triangles.astype("<u4").tobytes())
-    print(path.relative_to(HERE), len(whole.triangles), "triangles")
+    print(path.relative_to(HERE.parent), len(whole.triangles), "triangles")
 
 
 for folder, scallops, crest, top in (("storm_guard", 0, 0.0, 0.44), ("ember_dragon", 32, 0.16, 0.50)):
     write(HERE / folder / "body.mesh", body(scallops))
     write(HERE / folder / "head.mesh", head(crest))
     write(HERE / folder / "leg.mesh", leg(top))
+write(HERE / "champion" / "leg.mesh", leg(0.46, 0.085))
+flag = drape()
+write(HERE / "champion" / "drape.mesh", flag)
+write(HERE.parent / "models" / "horse" / "drape.shape", flag)  # the game's own, see HorseLookData.json

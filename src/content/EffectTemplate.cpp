@@ -27,10 +27,13 @@ Template ParticleTemplate(const QString& name, const QList<ParticleLook>& looks)
 }
 
 Template EffectTemplate(const Json& effect) {
+    return NamedEffect(effect["effect"].ToText(), DataAsset::ToColour(effect["color"]));
+}
+
+Template NamedEffect(const QString& name, const QColor& tint) {
     static const Json effects = DataAsset::Load("Effects");
-    const QString name = effect["effect"].ToText();
     QList<ParticleLook> looks = ReadParticles(effects[name], Sprite::FromAsset);
-    if (const QColor tint = DataAsset::ToColour(effect["color"]); tint.isValid())
+    if (tint.isValid())
         for (ParticleLook& look : looks) look.color = Tinted(look.color, tint);
     return ParticleTemplate(name, looks);
 }

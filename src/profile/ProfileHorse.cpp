@@ -5,6 +5,7 @@
 namespace Trovenna {
 
 void ProfileHorse::OnCreated() {
+    horse.ShowDefaultLook();
     btnBack.clicked.AddListener(this, [] { GameApp::Instance()->ChangeScene("MainMenu"); });
 }
 

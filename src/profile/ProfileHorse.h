@@ -1,22 +1,18 @@
 #pragma once
 
 #include "engine/controls/Button.h"
-#include "engine/objects/Component.h"
-#include "engine/stage/Animator.h"
-#include "engine/stage/Materials.h"
+#include "race/horse/BaseHorseController.h"
 
 namespace Trovenna {
-using namespace engine;
 
-/// The horse of the "Profile" scene, standing in the grass. Its animator takes "speed" (0 stands, 1 walks, 2 gallops) and
-/// "idle" (0 looks about, 1 rests); its materials are "body", "mane" and "silks".
+/// The "Profile" scene: a horse that stands in the grass.
 class ProfileHorse : public Component {
 public:
-    Animator horse{this, "horse", Control::Optional};
-    Materials coat{this, "coat", Control::Optional};
+    explicit ProfileHorse(BaseHorseController& horse) : horse(horse) {}
+
+    BaseHorseController& horse;
 
     void OnCreated() override;
-    void OnUpdate() override { horse.Advance(Clock().Delta()); }
 
 private:
     Button btnBack{this, "btnBack"};

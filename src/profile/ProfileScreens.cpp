@@ -2,15 +2,17 @@
 
 #include "engine/View.h"
 #include "profile/ProfileHorse.h"
+#include "race/horse/Paddock.h"
 
 namespace Trovenna {
 
 namespace {
 
 void BuildProfile(Scene& scene, const Screens&) {
-    scene.Add("ProfileHorse", [](Object& horse) {
+    Paddock& paddock = Paddock::Build(scene.Add("Scenery"));
+    scene.Add("ProfileHorse", [&](Object& horse) {
         horse.Add<View>("profile/ProfileHorse.qml");
-        horse.Add<ProfileHorse>();
+        horse.Add<ProfileHorse>(paddock.horse);
     });
 }
 

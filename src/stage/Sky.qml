@@ -1,40 +1,22 @@
 import QtQuick
 import QtQuick3D
+import Trovenna.stage
 
-// The sky and what stands on the horizon. Keep it around the camera.
-Node {
-    id: sky
+// The sky with what stands on the horizon, always around the camera.
+Model {
+    id: root
 
-    property string picture: "skyDay"
-    property string horizon: "woods"    // none when empty
-    property color light: "white"       // on the horizon
-    property bool below: false          // the sky also shows below
+    required property Node world
 
-    component Paint: PrincipledMaterial {
-        property alias file: picture.source
-        lighting: PrincipledMaterial.NoLighting
-        cullMode: Material.NoCulling
-        baseColorMap: Texture { id: picture; tilingModeVertical: Texture.ClampToEdge; generateMipmaps: true; mipFilter: Texture.Linear }
-    }
-
-    scale: Qt.vector3d(1150, 1150, 1150)
-    Model {
-        source: "qrc:/models/course/sky.mesh"
-        materials: Paint { file: `qrc:/models/course/${sky.picture}.jpg` }
-    }
-    Model {
-        visible: sky.below
-        source: "qrc:/models/course/sky.mesh"
-        scale.y: -1
-        materials: Paint { file: `qrc:/models/course/${sky.picture}.jpg` }
-    }
-    Model {
-        visible: sky.horizon !== ""
-        source: "qrc:/models/course/horizon.mesh"
-        materials: Paint {
-            file: sky.horizon === "" ? "" : `qrc:/models/course/${sky.horizon}.png`
-            baseColor: sky.light
-            alphaMode: PrincipledMaterial.Blend
-        }
+    visible: world?.lens.optics.showsSky ?? false
+    position: world?.lens.position3d ?? Qt.vector3d(0, 0, 0)
+    source: "qrc:/models/course/sky.mesh"
+    depthBias: 100000  // drawn last, and so only where nothing else is
+    materials: PicturedPaint {
+        air: root.world?.air ?? null
+        file: `course/sky-${air?.sky ?? "park"}.jpg`
+        shrinks: false
+        hazeInAMetre: 0
+        veil: air?.veil ?? 0
     }
 }

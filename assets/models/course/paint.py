@@ -1,6 +1,15 @@
-"""Textures of the course: ground, crowd, skies and what stands on the horizon."""
+"""Textures of the course: ground, crowd, windows and signs."""
 import numpy as np
-from PIL import Image, ImageDraw
+from PIL import Image, ImageDraw, ImageFont
+
+FONT = "/usr/share/fonts/opentype/bebas-neue/BebasNeue-Bold.otf"
+# Ground and number of each gate, as in src/kit/race/GateElement.cpp.
+CLOTHS = [("#d8322f", "white"), ("#f4f4f0", "black"), ("#2160d8", "white"), ("#f7d633", "black"), ("#1b8746", "white"),
+          ("#15171c", "#f7d633"), ("#f58a1f", "black"), ("#f79ac4", "black"), ("#35cfd0", "black"), ("#7b3fc4", "white"),
+          ("#a9afb8", "black"), ("#a6e03a", "black")]
+# Where each stands in signs.png: left, top, right, bottom.
+SIGNS = {name: (0.004, row / 8 + 0.008, 0.996, (row + 1) / 8 - 0.008) for row, name in enumerate(("brand", "slogan", "cup", "finish"))}
+SIGNS |= {gate + 1: ((gate % 8 + 0.05) / 8, (4.05 + gate // 8) / 8, (gate % 8 + 0.95) / 8, (4.95 + gate // 8) / 8) for gate in range(12)}
 
 
 def noise(height, width, cells, seed, octaves=4):
@@ -27,131 +36,99 @@ def save(file, picture, **how):
     Image.fromarray((np.clip(picture, 0, 1) * 255).astype(np.uint8)).save(file, **how)
 
 
-def grass(file):
-    """Grey-green; the course tints it. Two mown stripes to a tile."""
-    size = 256
-    blades = np.random.default_rng(1).random((size, size))
-    tone = 0.80 + 0.10 * noise(size, size, 8, 2) + 0.10 * blades
-    tone[: size // 2] *= 0.91
-    save(file, tone[..., None] * np.array([0.96, 1.0, 0.86]), quality=82)
+def streaks(size, seed, long=6):
+    """Fine grain, drawn out along the track."""
+    grain = np.random.default_rng(seed).random((size, size))
+    return sum(np.roll(grain, i, 0) for i in range(long)) / long - 0.5
 
 
-def dirt(file):
-    size = 256
-    grain = np.random.default_rng(3).random((size, size))
-    tone = 0.78 + 0.16 * noise(size, size, 8, 4) + 0.08 * grain
-    tone *= 1 - 0.05 * (np.arange(size) % 16 < 3)[None, :]  # harrowed lengthwise
-    save(file, tone[..., None] * np.array([1.0, 0.97, 0.92]), quality=82)
+def turf(dark, light, mown, seed):
+    size = 512
+    stripes = np.clip(np.sin(np.linspace(0, 4 * np.pi, size, endpoint=False)) * 8, -1, 1)[:, None]
+    share = 0.5 + mown * stripes + 0.45 * (noise(size, size, 8, seed, 5) - 0.5) + 0.9 * streaks(size, seed, 3)
+    return rgb(dark) + (rgb(light) - rgb(dark)) * share[..., None]
 
 
-def rainbow(file):
+def dirt():
+    size = 512
+    furrows = np.repeat(np.random.default_rng(4).random(size // 2), 2)[None, :] - 0.5
+    share = 0.5 + 0.6 * (noise(size, size, 8, 4, 5) - 0.5) + 0.9 * streaks(size, 3, 3) + 0.22 * furrows
+    return rgb("#9c7450") + (rgb("#cfa97c") - rgb("#9c7450")) * share[..., None]
+
+
+def road(warm):
     """A road of light, its colours side by side."""
-    size = 256
-    x = np.linspace(0, 1, size)
-    bands = np.stack([0.5 + 0.5 * np.cos(2 * np.pi * (x * 0.85 + shift)) for shift in (0, -1 / 3, -2 / 3)], -1)
-    y = np.linspace(0, 1, size)[:, None, None]
-    glow = 0.62 + 0.38 * np.abs(np.cos(2 * np.pi * y)) ** 6
-    stars = (np.random.default_rng(5).random((size, size)) > 0.996)[..., None] * 0.6
-    save(file, (0.22 + 0.66 * bands[None]) * glow + stars, quality=88)
+    size = 512
+    x, y = np.linspace(0, 1, size)[None, :, None], np.linspace(0, 1, size, endpoint=False)[:, None, None]
+    hue = np.floor(x * 7) / 7 * (0.32 if warm else 0.82) - (0.16 if warm else 0)
+    bands = 0.5 + 0.5 * np.cos(2 * np.pi * (hue - np.array([0, 1 / 3, 2 / 3])))
+    tiles = 0.74 + 0.16 * (y * 4 % 1) + 0.45 * ((y * 4 % 1 < 0.025) | (x * 7 % 1 < 0.03))
+    return (0.20 + 0.62 * bands) * tiles + (np.random.default_rng(5).random((size, size, 1)) > 0.997) * 0.5
 
 
-def crowd(file):
+def crowd():
     """Rows of people, seen from the track."""
     rng = np.random.default_rng(6)
-    picture = Image.new("RGB", (512, 128), (58, 62, 74))
+    picture = Image.new("RGB", (1024, 256), (70, 76, 92))
     draw = ImageDraw.Draw(picture)
     shirts = ["#e8e4da", "#c94c4c", "#3f6fb5", "#e0b23c", "#4f9a62", "#2c3444", "#d987a8", "#8fb7d9", "#f4f4f4"]
-    for row in range(8):
-        bottom = row * 16 + 15
-        for x in range(0, 512, 7):
-            if rng.random() < 0.12:
+    for bottom in range(41, 257, 43):
+        for x in range(40, 1000, 27):  # with an aisle at the edge
+            if rng.random() < 0.08:
                 continue
-            x += int(rng.integers(-1, 2))
-            shirt = shirts[rng.integers(len(shirts))]
-            draw.rectangle([x, bottom - 7, x + 4, bottom], fill=shirt)
-            draw.rectangle([x + 1, bottom - 11, x + 3, bottom - 8], fill=["#e7b896", "#c98e68", "#3a2a22"][rng.integers(3)])
-    picture.save(file, quality=85)
+            x, top = x + int(rng.integers(-3, 4)), bottom - int(rng.integers(22, 28))
+            shirt, skin = shirts[rng.integers(len(shirts))], ["#e7b896", "#c98e68", "#8a5a3c"][rng.integers(3)]
+            draw.rounded_rectangle([x, top, x + 20, bottom], 6, fill=shirt)
+            draw.ellipse([x + 4, top - 13, x + 16, top], fill=skin)
+            draw.chord([x + 4, top - 14, x + 16, top - 3], 180, 360, fill="#2a211c")
+            if rng.random() < 0.25:
+                draw.line([x + 19, top + 4, x + 24, top - 14], fill=skin, width=4)
+    return picture
 
 
-def sky(file, top, middle, horizon, clouds=0.0, cloud="#ffffff", stars=0, nebula=None):
-    """From the horizon (bottom) to the zenith (top)."""
-    height, width = 256, 1024
-    t = np.linspace(1, 0, height)[:, None, None]
-    picture = np.where(t < 0.35, rgb(horizon) + (rgb(middle) - rgb(horizon)) * (t / 0.35) ** 0.8,
-                       rgb(middle) + (rgb(top) - rgb(middle)) * ((t - 0.35) / 0.65)) * np.ones((height, width, 1))
-    if clouds:
-        shape = np.clip((noise(height, width, 8, 11, 5) - 0.62 + 0.22 * clouds) * 4.5, 0, 1)[..., None]
-        shape *= np.clip(t * 7, 0, 1) * np.clip((1 - t) * 2.2, 0, 1)
-        shade = 0.90 + 0.10 * noise(height, width, 8, 12)[..., None]
-        picture = picture * (1 - 0.85 * shape) + rgb(cloud) * shade * 0.85 * shape
-    if nebula:
-        for i, colour in enumerate(nebula):
-            cloud_shape = np.clip(noise(height, width, 8, 20 + i, 5) - 0.5, 0, 1)[..., None] * 0.9
-            picture = picture + rgb(colour) * cloud_shape
-    if stars:
-        rng = np.random.default_rng(13)
-        for _ in range(stars):
-            y, x, light = rng.integers(0, height - 12), rng.integers(0, width), rng.random() ** 3
-            picture[y, x] += 0.25 + 0.75 * light
-    save(file, picture, quality=90)
+def windows(wall, dark, lit, share):
+    rng = np.random.default_rng(8)
+    picture = Image.new("RGB", (256, 256), wall)
+    for x in range(0, 256, 32):
+        for y in range(0, 256, 32):
+            tint = rgb(lit if rng.random() < share else dark) * rng.uniform(0.8, 1) * 255
+            ImageDraw.Draw(picture).rectangle([x + 4, y + 8, x + 28, y + 25], fill=tuple(tint.astype(int)))
+    return picture
 
 
-def _silhouette(line, colour, height):
-    """An RGBA layer below a line of heights (0..1)."""
-    y = np.linspace(1, 0, height)[:, None]
-    return np.clip((line[None, :] - y) * height, 0, 1)[..., None], rgb(colour)
+def signs():
+    picture = Image.new("RGB", (1024, 1024), "white")
+    draw = ImageDraw.Draw(picture)
+    rows = (("T R O V E N N A", "#1b2b4d", "#f3b93c"), ("B O R N   T O   R U N", "#f4f4f0", "#1b2b4d"),
+            ("G O L D E N   H O O F   C U P", "#b3242c", "white"), ("F I N I S H", "#1b2b4d", "white"))
+    for row, (text, ground, ink) in enumerate(rows):
+        draw.rectangle([0, row * 128, 1024, row * 128 + 127], fill=ground)
+        draw.text((512, row * 128 + 102), text, ink, ImageFont.truetype(FONT, 108), "ms")
+    for x in (*range(0, 288, 32), *range(736, 1024, 32)):
+        for y in range(384, 512, 32):
+            draw.rectangle([x, y, x + 31, y + 31], fill="white" if (x + y) // 32 % 2 else "#111111")
+    for gate, (ground, ink) in enumerate(CLOTHS):
+        x, y = gate % 8 * 128, 512 + gate // 8 * 128
+        draw.rectangle([x, y, x + 127, y + 127], fill=ground)
+        draw.text((x + 64, y + 104), str(gate + 1), ink, ImageFont.truetype(FONT, 116), "ms")
+    return picture
 
 
-def horizon(file, layers, city=None, seed=1):
-    """What stands around the course: hills or woods from the farthest to the nearest, then a city's towers.
-
-    Layer: colour, height, roughness (wave cells), how treelike its edge is.
-    """
-    height, width = 256, 2048
-    rng = np.random.default_rng(seed)
-    picture, cover = np.zeros((height, width, 3)), np.zeros((height, width, 1))
-
-    def lay(shape, colour):
-        nonlocal picture, cover
-        picture = picture * (1 - shape) + colour * shape
-        cover = np.maximum(cover, shape)
-
-    towers = city is not None
-    for number, (colour, top, cells, leaves) in enumerate(layers):
-        if towers and number == len(layers) - 1:
-            _towers(city, rng, lay, height, width)
-        line = noise(64, width, cells, seed * 10 + number, 3)[0]
-        line = top * (0.45 + 0.55 * line)
-        if leaves:
-            line = line + leaves * noise(64, width, 128, seed * 20 + number, 2)[0]
-        shape, tint = _silhouette(line, colour, height)
-        shade = np.linspace(1.10, 0.82, height)[:, None, None] * (0.93 + 0.14 * noise(height, width, 64, seed + 40)[..., None])
-        lay(shape, tint * shade)
-    save(file, np.concatenate([picture, cover], 2), optimize=True)
+def figures():
+    picture = Image.new("RGB", (12 * 48, 96), "#c62828")
+    for cell, text in enumerate("0123456789"):
+        ImageDraw.Draw(picture).text((cell * 48 + 24, 80), text, "white", ImageFont.truetype(FONT, 92), "ms")
+    ImageDraw.Draw(picture).text((10 * 48 + 22, 80), "m", "white", ImageFont.truetype(FONT, 56), "ms")
+    return picture
 
 
-def _towers(city, rng, lay, height, width):
-    """`city`: wall colours, window colour, how many windows are lit, tallest tower."""
-    walls, window, lit, tallest = city
-    for far in (True, False):
-        x = 0
-        while x < width - 12:
-            w = int(rng.integers(14, 44))
-            h = int(height * tallest * rng.uniform(0.30, 0.75) * (1.0 if far else 0.62))
-            if rng.random() < 0.10:
-                h = int(h * 1.3)
-            colour = rgb(walls[rng.integers(len(walls))]) * (1 if far else 0.90)
-            block = np.broadcast_to(colour, (h, w, 3)).copy()
-            rows, columns = np.arange(h) % 6 < 3, np.arange(w) % 5 < 3
-            glass = rows[:, None] & columns[None, :]
-            glass[:3] = glass[:, :2] = glass[:, -2:] = False
-            on = np.kron(rng.random((h // 6 + 1, w // 5 + 1)) < lit, np.ones((6, 5)))[:h, :w].astype(bool)
-            block[glass & ~on] *= 0.86
-            block[glass & on] = rgb(window) * rng.uniform(0.75, 1.0)
-            shape = np.zeros((height, width, 1))
-            full = np.zeros((height, width, 3))
-            right = min(width, x + w)
-            shape[height - h:, x:right] = 1
-            full[height - h:, x:right] = block[:, :right - x]
-            lay(shape, full)
-            x += w + int(rng.integers(-2, 22 if far else 60))
+def everything(folder):
+    grounds = {"turf": turf("#4f8f35", "#8cc152", 0.13, 1), "lawn": turf("#4c8238", "#7fae52", 0.04, 2), "dirt": dirt(),
+               "road-turf": road(False), "road-dirt": road(True)}
+    for name, picture in grounds.items():
+        save(folder / f"{name}.jpg", picture, quality=86)
+    crowd().save(folder / "crowd.jpg", quality=85)
+    windows("#e6e9ec", "#6c8cab", "#a9c9e2", 0.4).save(folder / "windows.jpg", quality=88)
+    windows("#1a1d38", "#232a4c", "#ffe3a0", 0.45).save(folder / "windowsNight.jpg", quality=88)
+    signs().save(folder / "signs.png", optimize=True)
+    figures().save(folder / "figures.png", optimize=True)

@@ -1,4 +1,4 @@
-"""How the horse moves: four looping clips as tables of joint angles.
+"""How the horse moves: looping clips as tables of joint angles.
 
 Each leg follows the path of its hoof: still on the ground while it carries, an arc while it swings. Its joints
 are solved from that path, so no hoof slides or floats. Angles are degrees about x (positive swings a leg back
@@ -194,9 +194,9 @@ def walk_trunk(pose, phase):
     pose.shift[:] = 0, -0.030 + 0.010 * wave(2 * phase, 0.3)
     pose.turn("body", 0.7 * wave(2 * phase, 0.1), 0, 1.0 * wave(phase, 0.1))
     pose.turn("pelvis", 1.0 * wave(2 * phase, 0.6), 0, 1.6 * wave(phase, 0.05))
-    pose.turn("neck1", 9 + 3.2 * wave(2 * phase, 0.15), 1.2 * wave(phase, 0.3))
+    pose.turn("neck1", -2 + 3.2 * wave(2 * phase, 0.15), 1.2 * wave(phase, 0.3))
     pose.turn("neck2", 3 + 1.5 * wave(2 * phase, 0.20))
-    pose.turn("head", -4 - 2.0 * wave(2 * phase, 0.25))
+    pose.turn("head", 7 - 2.0 * wave(2 * phase, 0.25))
     pose.turn("tail1", 5, 5 * wave(phase, 0.15))
     pose.turn("tail2", 3, 5 * wave(phase, 0.30))
     pose.turn("tail3", 0, 6 * wave(phase, 0.45))
@@ -254,30 +254,47 @@ def rest_trunk(pose, phase):
     pose.turn("brow", 34)
 
 
-GALLOP = Gait(0.60, 5.8, 0.21, {"HL": 0.0, "HR": 0.13, "FL": 0.38, "FR": 0.53},
+def rearing(frames):
+    """Up on the hind legs once in a while, pawing the air; proud and still in between."""
+    poses, hind = [], [leg(False, side) for side in "LR"]
+    hip = (JOINTS[INDEX["hipL"]][2] - JOINTS[INDEX["body"]][2])[[2, 1]]
+    for i in range(frames):
+        phase, pose = i / frames, Pose()
+        up = min(1, 1.25 * bump((phase - 0.08) / 0.42))
+        stand_trunk(pose, phase)
+        pose.shift += hip - turned(hip, -36 * up) + np.array([0.14, -0.10]) * up
+        for joint, angle in (("body", -36), ("pelvis", 6), ("neck1", 12), ("head", 14), ("tail1", 42), ("seat", 20), ("chest", 14)):
+            pose.turn(joint, angle * up)
+        for one in hind:
+            pose.reach(one, np.array([JOINTS[INDEX[one.joints[-1]]][2][2] + TOE, 0]), 0, {})
+        for side, late in (("L", 0), ("R", 0.5)):
+            paw = wave(phase * 7, late)
+            for joint, angle in (("shoulder", -8), ("elbow", -48 - 20 * paw), ("knee", 85 - 25 * paw), ("foreFetlock", 35)):
+                pose.turn(joint + side, angle * up)
+        poses.append(pose)
+    return poses
+
+
+# At the rates that a race plays it, the gallop covers the 16 to 17 m/s that the horses run.
+GALLOP = Gait(0.60, 6.3, 0.195, {"HL": 0.0, "HR": 0.13, "FL": 0.38, "FR": 0.53},
               Step(0.36, 88, -22, 40, 70, -0.02), Step(0.27, 0, -18, 35, 62, 0.06), gallop_trunk)
-WALK = Gait(1.05, 1.50, 0.60, {"HL": 0.0, "FL": 0.25, "HR": 0.5, "FR": 0.75},
-            Step(0.09, 46, -8, 28, 42, 0.0), Step(0.08, 0, -8, 24, 48, 0.07), walk_trunk)
+# A horse walks only where it is shown off or waits, and stays there: so it steps on the spot.
+WALK = Gait(1.05, 0.04, 0.58, {"HL": 0.0, "FR": 0.03, "HR": 0.5, "FL": 0.53},
+            Step(0.24, 74, -8, 34, 52, 0.0), Step(0.13, 0, -8, 28, 48, 0.09), walk_trunk)
 
 
 def clips():
     """name -> (seconds, poses)"""
     return {"stand": (5.0, standing(40, stand_trunk)), "rest": (7.0, standing(56, rest_trunk, resting=28)),
-            "walk": (WALK.seconds, moving(WALK)), "gallop": (GALLOP.seconds, moving(GALLOP))}
+            "win": (7.0, rearing(84)), "walk": (WALK.seconds, moving(WALK)), "gallop": (GALLOP.seconds, moving(GALLOP))}
 
 
 def write(file, clips):
-    """Joints as [name, parent, x, y, z]; frames as [trunk up, trunk forward, then x, y, z angles of each joint]."""
+    """Joints as [parent, x, y, z]; frames as [trunk up, trunk forward, then x, y, z angles of each joint]."""
     number = lambda v: f"{v:.1f}".removesuffix(".0") if abs(v) >= 0.05 else "0"
-    lines = [".pragma library", "// Made by assets/models/horse/make.py.", "const joints = ["]
-    for name, parent, (x, y, z) in JOINTS:
-        lines.append(f'    ["{name}", {-1 if parent is None else parent}, {x:.3f}, {y:.3f}, {z:.3f}],')
-    lines += ["];", "const clips = {"]
+    rows = lambda lines: "[\n" + ",\n".join(f"[{line}]" for line in lines) + "]"
+    members = ['"joints": ' + rows(f"{-1 if parent is None else parent},{x:.3f},{y:.3f},{z:.3f}" for _, parent, (x, y, z) in JOINTS)]
     for name, (seconds, poses) in clips.items():
-        lines.append(f'    "{name}": {{ "seconds": {seconds}, "frames": [')
-        for pose in poses:
-            shift = f"{pose.shift[1]:.4f}, {pose.shift[0]:.4f}, "
-            lines.append("        [" + shift + ", ".join(number(a) for a in pose.angles.reshape(-1)) + "],")
-        lines.append("    ] },")
-    lines.append("};")
-    file.write_text("\n".join(lines) + "\n")
+        frames = rows(f"{pose.shift[1]:.4f},{pose.shift[0]:.4f}," + ",".join(map(number, pose.angles.reshape(-1))) for pose in poses)
+        members.append(f'"{name}": {{"seconds": {seconds}, "frames": {frames}}}')
+    file.write_text("{" + ",\n".join(members) + "}\n")

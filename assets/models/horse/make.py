@@ -1,6 +1,6 @@
 """Makes the race horse and its jockey:  blender -b -P assets/models/horse/make.py
 
-Writes the meshes and poses.js beside itself. `-- draft` is faster and coarser.
+Writes the meshes and gaits.json beside itself. `-- draft` is faster and coarser.
 """
 import functools
 import pathlib
@@ -60,8 +60,14 @@ def ramp(value, start, end):
     return np.clip((value - start) / (end - start), 0, 1)
 
 
+def on_hooves(surface):
+    x, z = surface.points[:, 0], surface.points[:, 2]
+    return bound(surface, {"foreHoofL": (x > 0) & (z > 0), "foreHoofR": (x < 0) & (z > 0),
+                           "hindHoofL": (x > 0) & (z < 0), "hindHoofR": (x < 0) & (z < 0)})
+
+
 def horse(fine=True):
-    coat = carved(skin, (-0.40, 0.02, -0.96), (0.40, 2.18, 1.58), 0.0105, 6200 if fine else 1500)
+    coat = carved(skin, (-0.40, 0.02, -0.96), (0.40, 2.18, 1.58), 0.0105, 6200 if fine else 1100)
     coat.colours = coat.colours * coat_colour(coat.points)[:, None]
     coat.weights = skin_weights(coat.points, coat.triangles)
     mane = like_skin(parts.mane(fine), coat)
@@ -72,12 +78,8 @@ def horse(fine=True):
     bound(tail, {"pelvis": 1 - first, "tail1": first * (1 - second), "tail2": first * second * (1 - third),
                  "tail3": first * second * third})
     hair = Surface.joined([mane, tail])
-    hooves = parts.hooves(fine)
-    x, z = hooves.points[:, 0], hooves.points[:, 2]
-    bound(hooves, {"foreHoofL": (x > 0) & (z > 0), "foreHoofR": (x < 0) & (z > 0),
-                   "hindHoofL": (x > 0) & (z < 0), "hindHoofR": (x < 0) & (z < 0)})
-    eyes = bound(parts.eyes(fine), {"head": 1})
-    return coat, [coat, hair, hooves, eyes]
+    plain = Surface.joined([on_hooves(parts.hooves(fine)), bound(parts.eyes(fine), {"head": 1})])
+    return coat, [coat, hair, plain, bound(parts.glass(fine), {"head": 1}), on_hooves(parts.shoes(fine))]
 
 
 def tack(coat, fine=True):
@@ -86,12 +88,14 @@ def tack(coat, fine=True):
     leather = [like_skin(parts.girth(fine), coat), bound(saddle, {"body": 1})]
     if fine:
         leather.append(bound(parts.bridle(), {"head": 1}))
-    return [cloth, Surface.joined(leather)]
+    leather = Surface.joined(leather)
+    leather.colours = leather.colours * (0.03, 0.018, 0.012)
+    return cloth, leather
 
 
 def rider(fine=True):
     low, high = (-0.42, 1.0, -0.25), (0.42, 2.25, 0.85)
-    piece = lambda field, count, colour=(1, 1, 1): carved(field, low, high, 0.014, count if fine else count // 4, colour,
+    piece = lambda field, count, colour=(1, 1, 1): carved(field, low, high, 0.014, count if fine else count // 5, colour,
                                                        0.6, 0.10)
 
     silks = piece(jockey.silks, 620)
@@ -115,15 +119,24 @@ def rider(fine=True):
     return [Surface.joined([silks, cap]), Surface.joined([breeches, boots, gloves, face, goggles])]
 
 
-meshes = {"blaze": [bound(parts.blaze(), {"head": 1})]}
+def whole(parts_in_order):
+    """One surface, drawn in one go. The alpha of its colours tells the shader which part a point belongs to."""
+    for number, part in enumerate(parts_in_order):
+        part.colours = np.column_stack([part.colours[:, :3], np.full(len(part.points), number / 4)])
+    return Surface.joined(parts_in_order)
+
+
+meshes = {}
 for fine, suffix in ((True, ""), (False, "Far")):  # the far form is for a field of runners
     coat, body = horse(fine)
-    meshes |= {"horse" + suffix: body, "tack" + suffix: tack(coat, fine), "jockey" + suffix: rider(fine)}
-for name, surfaces in meshes.items():
-    print(name, [len(s.triangles) for s in surfaces], "triangles,", sum(len(s.points) for s in surfaces), "points")
+    (cloth, leather), (silks, rest) = tack(coat, fine), rider(fine)
+    meshes["horse" + suffix] = [whole(body)]
+    meshes["rider" + suffix] = [whole([cloth, silks, Surface.joined([leather, rest])])]
+for name, (surface,) in meshes.items():
+    print(name, len(surface.triangles), "triangles,", len(surface.points), "points")
 write_meshes(HERE, meshes, JOINTS)
+write_meshes(HERE, {"shadow": [shadow.ground()]})
 clips = gaits.clips()
-gaits.write(HERE / "poses.js", clips)
-dark = [body[0], body[1], *meshes["jockeyFar"]]
-shadow.paint(HERE / "shadowGallop.png", dark, clips["gallop"][1][::3])
-shadow.paint(HERE / "shadowStand.png", dark[:2], clips["stand"][1][:1])
+gaits.write(HERE / "gaits.json", clips)
+shadow.paint(HERE / "shadowGallop.png", meshes["horseFar"] + meshes["riderFar"], clips["gallop"][1][::3])
+shadow.paint(HERE / "shadowStand.png", meshes["horseFar"], clips["stand"][1][:1])

@@ -1,4 +1,4 @@
-"""What the horse wears on its skin: mane, tail, hooves, eyes, bridle, saddle cloth and saddle."""
+"""What the horse wears on its skin: mane, tail, hooves, shoes, eyes, glass, bridle, saddle cloth and saddle."""
 import numpy as np
 
 import sculpt
@@ -129,8 +129,18 @@ def hooves(fine=True):
         ring = lambda y, r, shift: np.stack([x + r * np.sin(turn) * 0.95, np.full(sides, y), z + shift + r * np.cos(turn)], 1)
         grid = np.stack([ring(0.092, 0.030, -0.012), ring(0.082, 0.046, -0.006), ring(0.004, 0.062, 0.012),
                          ring(0.0, 0.058, 0.012), ring(0.0, 0.001, 0.012)])
-        shade = np.array([0.55, 0.75, 1.0, 0.5, 0.5])[:, None, None] * np.ones((5, sides, 3))
+        shade = np.array([0.55, 0.75, 1.0, 0.5, 0.5])[:, None, None] * np.ones((5, sides, 3)) * (0.05, 0.036, 0.026)
         parts.append(facing(sheet(grid, shade, closed=True), (grid - (x, 0.045, z)).reshape(-1, 3)))
+    return Surface.joined(parts)
+
+
+def shoes(fine=True):
+    parts, turn = [], np.linspace(0, 2 * np.pi, 12 if fine else 6, endpoint=False)
+    for joint in ("foreHoofL", "foreHoofR", "hindHoofL", "hindHoofR"):
+        x, _, z = JOINTS[INDEX[joint]][2]
+        ring = lambda y, r: np.stack([x + r * np.sin(turn), np.full(len(turn), y), z + 0.011 + r * np.cos(turn)], 1)
+        grid = np.stack([ring(0.034, 0.059), ring(-0.002, 0.069), ring(-0.003, 0.040)])
+        parts.append(facing(sheet(grid, (1, 1, 1), closed=True), (grid - (x, 0.045, z)).reshape(-1, 3)))
     return Surface.joined(parts)
 
 
@@ -197,18 +207,11 @@ def bridle():
     return Surface.joined(parts)
 
 
-def blaze():
-    """The white mark down the face."""
-    path = sculpt.spline([on_head((0, y, z)) for y, z in ((1.90, 1.205), (1.84, 1.255), (1.74, 1.335), (1.64, 1.415), (1.56, 1.49))], 3)
-    points = sculpt.settle(skin, path)
-    half = np.interp(np.linspace(0, 1, len(points)), [0, .08, .2, .45, .8, 1], [.002, .020, .027, .013, .016, .004])
-    sides = np.linspace(-1, 1, 5)
-    grid = points[:, None] + X * (half[:, None] * sides)[..., None]
-    flat = sculpt.settle(skin, grid.reshape(-1, 3))
-    normals = sculpt.slope(skin, flat)
-    mark = facing(sheet((flat + normals * 0.0025).reshape(grid.shape), (1, 1, 1)), normals)
-    mark.normals = normals
-    return mark
+def glass(fine=True):
+    """A visor from eye to eye."""
+    arc = [on_head((x, y, z)) for x, y, z in ((-.10, 1.875, 1.15), (-.09, 1.853, 1.205), (-.055, 1.85, 1.25), (0, 1.85, 1.27),
+                                              (.055, 1.85, 1.25), (.09, 1.853, 1.205), (.10, 1.875, 1.15))]
+    return strap(sculpt.spline(arc, 3 if fine else 1), 0.05, 0.018)
 
 
 def girth(fine=True):

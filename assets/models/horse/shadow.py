@@ -3,9 +3,18 @@ import numpy as np
 from PIL import Image, ImageDraw, ImageFilter
 
 from anatomy import JOINTS
+from gltf import Surface
 
 SUN = np.array([0.28, 0.90, 0.22])  # where the light comes from, as on the course
 SPAN, MIDDLE = 4.4, np.array([-0.25, -0.20])  # the picture's size and centre in metres (x, z) from the horse
+
+
+def ground():
+    """As much of the ground as the shadow can fall on."""
+    corners = np.array([(-1.0, 1.7), (0.5, 1.7), (0.5, -1.9), (-1.0, -1.9)])
+    points = np.column_stack([corners[:, 0], np.full(4, 0.03), corners[:, 1]])
+    return Surface(points, np.array([[0, 1, 2], [0, 2, 3]]), np.tile((0.0, 1, 0), (4, 1)), np.ones((4, 3)),
+                   (corners - MIDDLE) / SPAN + 0.5)
 
 
 def posed(surface, pose):

@@ -103,6 +103,6 @@ def write_meshes(folder, meshes, joints=None):
         (work / "data.bin").write_bytes(blob)
         (work / "model.gltf").write_text(json.dumps(document))
         subprocess.run([BALSAM, "-o", work / "out", work / "model.gltf"], check=True,
-                       env={**os.environ, "QT_QPA_PLATFORM": "offscreen"}, stdout=subprocess.DEVNULL)
+                       env={**os.environ, "QT_QPA_PLATFORM": "offscreen"}, capture_output=True)
         for name in meshes:
             shutil.copy(next((work / "out" / "meshes").glob(f"{name}.mesh")), pathlib.Path(folder) / f"{name}.mesh")

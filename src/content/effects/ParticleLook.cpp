@@ -6,7 +6,8 @@ namespace Trovenna {
 
 namespace {
 
-constexpr double MostParticles = 3000;  // alive at a time
+constexpr double MostParticles = 2048;  // alive at a time
+constexpr double TrailLength = 1.5;
 constexpr double LongestLife = 30;
 constexpr double LargestLength = 1000;
 
@@ -27,6 +28,8 @@ ParticleLook Read(const Json& json, const std::function<Sprite(const QString&)>&
     look.sprite = pictures(json["picture"].ToText());
     if (const QColor color(json["color"].ToText()); color.isValid()) look.color = color;
     look.trail = json["trail"].ToBool();
+    look.streak = ToNumber(json["streak"], look.trail ? TrailLength : 0, LargestLength);
+    look.everywhere = json["everywhere"].ToBool();
     look.glows = json["glows"].ToBool();
     look.turn = ToNumber(json["turn"], look.turn, 360);
     look.life = std::max(0.05, ToNumber(json["life"], look.life, LongestLife));

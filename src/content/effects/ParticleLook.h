@@ -17,7 +17,8 @@ struct ParticleLook {
     Q_GADGET
     Q_PROPERTY(QString picture READ Picture CONSTANT)
     Q_PROPERTY(QColor color MEMBER color)
-    Q_PROPERTY(bool trail MEMBER trail)
+    Q_PROPERTY(double streak MEMBER streak)
+    Q_PROPERTY(bool everywhere MEMBER everywhere)
     Q_PROPERTY(bool glows MEMBER glows)
     Q_PROPERTY(double turn MEMBER turn)
     Q_PROPERTY(double rate MEMBER rate)
@@ -35,10 +36,12 @@ public:
 
     Sprite sprite;  ///< key "picture"
     QColor color = Qt::white;
-    bool trail = false;  ///< each particle draws a line behind it
-    bool glows = false;  ///< brightens what is behind it
-    double turn = -1;    ///< of the picture, in degrees; each in another way below 0
-    double rate = 20;    ///< new particles in a second
+    bool trail = false;       ///< each particle draws a line behind it
+    double streak = 0;        ///< how long each is drawn along its way; a trail has one without saying
+    bool everywhere = false;  ///< weather: its area lies before whichever camera looks
+    bool glows = false;       ///< brightens what is behind it
+    double turn = -1;         ///< of the picture, in degrees; each in another way below 0
+    double rate = 20;         ///< new particles in a second
     double life = 1;
     double size = 0.1;
     double endSize = 0.1;

@@ -8,7 +8,8 @@
 
 namespace engine {
 
-/// A shape with its materials that comes from data, such as the armour of a horse.
+/// A part of a model with its materials. Its shape comes from data, as a horse's armour does, or from the
+/// looks.
 class MeshRenderer : public Control {
     Q_OBJECT
     Q_PROPERTY(engine::Mesh mesh READ GetMesh NOTIFY changed)
@@ -24,6 +25,7 @@ public:
         m_materials = materials;
         Q_EMIT changed();
     }
+    void SetMaterials(const QList<Material>& materials) { Show(m_mesh, materials); }
 
 Q_SIGNALS:
     void changed();

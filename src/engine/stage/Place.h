@@ -7,7 +7,8 @@
 
 namespace engine {
 
-/// Where something stands in a 3D scene: metres, y up, z down the track, x to the right. Turns are in degrees.
+/// Where something stands in a 3D scene: metres, y up, z down the track, x to the left of who looks down it.
+/// Turns are in degrees.
 class Place : public Control {
     Q_OBJECT
     Q_PROPERTY(QVector3D position3d READ GetPosition NOTIFY moved)
@@ -28,7 +29,7 @@ public:
 
     QVector3D Forward() const { return m_rotation.rotatedVector({0, 0, 1}); }
     QVector3D Up() const { return m_rotation.rotatedVector({0, 1, 0}); }
-    QVector3D RightHand() const { return m_rotation.rotatedVector({1, 0, 0}); }
+    QVector3D RightHand() const { return m_rotation.rotatedVector({-1, 0, 0}); }
     void LookAlong(QVector3D direction, QVector3D up = {0, 1, 0});
 
 Q_SIGNALS:

@@ -1,0 +1,54 @@
+import QtQuick
+import QtQuick3D
+import Trovenna.stage
+import Trovenna.view
+
+// A race course along +z, with the start at z = 0: its sky, track, inner rail, stalls and finish. What stands around
+// it is in Surroundings.qml.
+StageNode {
+    id: root
+
+    readonly property QtObject course: screen.course
+    readonly property QtObject fence: screen.fence
+    readonly property bool isRoad: course.key === "GALAXY ROAD"  // of light, in the open sky
+    readonly property real around: (world?.stretch ?? 0) * 100
+    readonly property vector3d floodlight: air?.trackLight ?? Qt.vector3d(1, 1, 1)
+
+    readonly property Material signs: PicturedPaint { air: root.air; file: "course/signs.png"; light: root.floodlight }
+    readonly property Material railPaint: Paint {
+        readonly property var colours: ({ green: "#35c46a", blue: "#3d8bff", yellow: "#ffd23c" })
+        air: root.air
+        light: air?.rgb(colours[root.fence.colour]).times(root.floodlight) ?? root.floodlight
+    }
+    readonly property url rail: `qrc:/models/course/${fence.rainbow ? "railRainbow" : "rail"}.mesh`
+
+    ControlLink { control: root.course }
+    Binding { target: root.air; property: "course"; value: root.course.key; when: root.air !== null }
+    Binding { target: root.air; property: "weather"; value: root.course.weather; when: root.air !== null }
+    Binding { target: root.air; property: "weatherShare"; value: root.course.weatherShare; when: root.air !== null }
+
+    Sky { world: root.world }
+
+    Model {
+        visible: root.course.surface !== "black"
+        source: "qrc:/models/course/track.mesh"
+        z: root.around
+        depthBias: 1000
+        materials: PicturedPaint {
+            air: root.air
+            file: `course/${root.isRoad ? "road-" : ""}${root.course.surface === "dirt" ? "dirt" : "turf"}.jpg`
+            light: root.floodlight
+        }
+    }
+    Model {
+        visible: root.course.surface === "black"
+        source: `qrc:/models/course/${root.world?.lens.optics.showsSky ? "track" : "floor"}.mesh`
+        z: root.around
+        materials: Paint { air: root.air; light: Qt.vector3d(0.04, 0.04, 0.055); hazeInAMetre: 0 }
+    }
+
+    Model { visible: root.fence.shown; source: root.rail; x: -8.6; z: root.around; materials: root.railPaint }
+    Model { source: "qrc:/models/course/finish.mesh"; position: root.screen.finishLine.position3d; materials: root.signs }
+    Model { visible: root.screen.stalls.shown; source: "qrc:/models/course/stalls.mesh"; materials: root.signs }
+    Model { visible: root.screen.startLine.shown; source: "qrc:/models/course/doors.mesh"; materials: root.signs }
+}

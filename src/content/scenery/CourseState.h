@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/controls/Control.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// Which course the looks show, and in what state.
+class CourseState : public Control {
+    Q_OBJECT
+    Q_PROPERTY(QString key MEMBER m_key CONSTANT)
+    Q_PROPERTY(QString surface READ Surface NOTIFY changed)
+    Q_PROPERTY(QString weather MEMBER m_weather NOTIFY changed)
+    Q_PROPERTY(double weatherShare READ WeatherShare NOTIFY weatherShareChanged)
+
+public:
+    CourseState(Component* owner, const QString& key) : Control(owner, "course"), m_key(key) {}
+
+    QString Surface() const { return m_surface; }  ///< "turf", "dirt" or "black"
+    void SetSurface(const QString& surface) {
+        m_surface = surface;
+        Q_EMIT changed();
+    }
+    void SetWeather(const QString& name) {
+        m_weather = name;
+        Q_EMIT changed();
+    }
+    double WeatherShare() const {
+        return m_weatherShare;
+    }  ///< how far it has taken over the light, from 0 to 1
+    void SetWeatherShare(double share) {
+        m_weatherShare = share;
+        Q_EMIT weatherShareChanged();
+    }
+
+Q_SIGNALS:
+    void changed();
+    void weatherShareChanged();
+
+private:
+    QString m_key;
+    QString m_surface = "turf";
+    QString m_weather;
+    double m_weatherShare = 0;
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,121 @@
+#include "race/camera/RaceCameras.h"
+
+#include "engine/stage/PlaceMotion.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr float Middle = -0.5f;  // of the twelve lanes
+
+struct Shot {
+    QVector3D from, at;
+    operator WayPoint() const { return WayPoint::Looking(from, at); }
+};
+
+// From the leader: it runs in the front third of each picture, with those who chase it behind.
+const Shot Front{{Middle + 1.5f, 3.3f, 21}, {Middle, 1.45f, -2}};
+const Shot Left{{24, 4.4f, 1.5f}, {Middle, 2.1f, -2.2f}};
+const Shot Right{{-24, 5.4f, 1.5f}, {Middle, 2.1f, -3.5f}};
+const Shot Top{{13, 27, -3.5f}, {Middle, 0, -3.5f}};
+// So low that the horses stand against the sky.
+const Shot Last300m{{24, 0.55f, -1}, {Middle, 1.9f, -1.2f}};
+
+// The automatic camera swings about the leaders like one that hangs from cables.
+const std::vector<QVector3D> AutoPath{{13, 3.2f, 12}, {17, 3.4f, 0}, {13, 5, -14},   {2, 7.5f, -21},
+                                      {-12, 9, -9},   {-13, 8, 7},   {-4, 3.6f, 15}, {5, 2.4f, 16}};
+const QVector3D AutoFocus{Middle, 1.2f, -2.5f};
+constexpr double AutoRound = 44;  // seconds
+
+// From the finish marker, which hangs 4.8 m over the line.
+const Shot Finish{{24, -4.2f, 4}, {Middle, -2.7f, -1}};
+const Shot ReplayFrom{{21, -4.25f, 4}, {Middle, -2.9f, -0.5f}};
+const Shot ReplayTo{{21, -4.25f, 6}, {Middle, -2.9f, 12}};
+
+// From the hooves of the winner, who leaves the left half to the prizes, and of the horse that is presented.
+const Shot WinnerFrom{{11, 2.6f, 7}, {-2, 1.6f, 3.2f}};
+const Shot WinnerTo{{7.4f, 1.2f, 5.6f}, {-1.6f, 1.6f, 2.2f}};
+const Shot ShowUpFrom{{4.4f, 1.3f, 6.8f}, {0, 0.85f, 0.3f}};
+const Shot ShowUpTo{{7.2f, 1.6f, 3}, {0, 0.85f, 0.3f}};
+
+const Shot Overview{{22, 13, 42}, {Middle - 3, 5, 0}};
+
+std::vector<CamWayData> IntroWays() {
+    const QEasingCurve soft = QEasingCurve::InOutSine;
+    std::vector<CamWayData> ways(UnderTheSky + 1);
+    ways[Opening] = {{Overview, Shot{{5, 2.4f, 14}, {Middle, 1.9f, 0}}}, 9, soft};
+    ways[AlongTheGates] = {
+        {Shot{{8, 1.7f, 7}, {3, 1.8f, 0}}, Shot{{-2, 1.7f, 7}, {-4.5f, 1.8f, 0}}}, 8, soft};
+    ways[BeforeTheStart] = {
+        {Shot{{Middle, 1.3f, 12}, {Middle, 2, 0}}, Shot{{Middle, 2.6f, 15}, {Middle, 1.9f, 0}}}, 4, soft};
+    ways[UnderTheSky] = {{Shot{{6, 6.5f, -15}, {-4, 16, 30}}, Shot{{3, 7.5f, -13}, {-2, 4, 30}}}, 5, soft};
+    return ways;
+}
+
+Camera& AddCamera(Object& parent, const QString& name, const WayPoint& point, double fieldOfView) {
+    Object& object = parent.AddChild(name);
+    object.SetActive(false);
+    Camera& camera = object.Add<Camera>(fieldOfView);
+    point.Put(camera.place);
+    return camera;
+}
+
+Follow& AddFollowRig(Object& parent) {
+    Object& rig = parent.AddChild("camFollow");
+    rig.Add<Transform>();
+    return rig.Add<Follow>();
+}
+
+/// Lets a camera move on from where it stands, when it is first switched on.
+CamWayController& AddWay(Camera& camera, const WayPoint& to, double seconds, QEasingCurve::Type ease) {
+    CamWayController& way = camera.Owner().Add<CamWayController>();
+    way.points = {{camera.place.GetPosition(), camera.place.GetRotation()}, to};
+    way.time = seconds;
+    way.ease = ease;
+    return way;
+}
+
+}  // namespace
+
+RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpot)
+    : camDefault(AddCamera(parent, "camDefault", Overview, 38)),
+      camIntro(AddCamera(parent, "camIntro", Overview, 38)),
+      camShowUp(AddCamera(parent, "camShowUp", ShowUpFrom, 30)),
+      camOrbit(AddCamera(parent, "camOrbit", Shot{{3, 0.6f, 0}, {}}, 60)),
+      camFollow(AddFollowRig(parent)),
+      camManuals{
+          &AddCamera(camFollow.Owner(), "FRONT", Front, 25), &AddCamera(camFollow.Owner(), "LEFT", Left, 26),
+          &AddCamera(camFollow.Owner(), "RIGHT", Right, 27), &AddCamera(camFollow.Owner(), "TOP", Top, 32)},
+      camAutos(AddCamera(camFollow.Owner(), "camAutos", Shot{AutoPath.front(), AutoFocus}, 33)),
+      camera300mEndRace(AddCamera(camFollow.Owner(), "camera300mEndRace", Last300m, 22)),
+      camFinish(AddCamera(finishMarker, "camFinish", Finish, 26)),
+      camReplay(AddCamera(finishMarker, "camReplay", ReplayFrom, 22)),
+      camWinSolo(AddCamera(winnerSpot, "camWinSolo", WinnerFrom, 34)),
+      introWays(camIntro.Owner().Add<CamMultiWayController>()),
+      camShowUpController(AddWay(camShowUp, ShowUpTo, 3.5, QEasingCurve::Linear)),
+      moveCam(camOrbit.Owner().Add<MoveAroundObject>()) {
+    camDefault.Owner().SetActive(true);
+    introWays.Datas = IntroWays();
+    camShowUpController.ManualMove = true;
+    moveCam.aimAbove = {0, 1.4f, 0};
+    AddWay(camReplay, ReplayTo, 1, QEasingCurve::Linear);
+    AddWay(camWinSolo, WinnerTo, 6, QEasingCurve::OutCubic);
+}
+
+Tween RaceCameras::StartAutoPath() const {
+    const auto swing = [&place = camAutos.place](QVector3D from) {
+        WayPoint::Looking(from, AutoFocus).Put(place);
+    };
+    return Tween::Path(PlaceMotion::RoundThrough(AutoPath), AutoRound, swing)
+        .For(camAutos.place)
+        .Ease(QEasingCurve::Linear)
+        .Loops(-1);
+}
+
+std::vector<Camera*> RaceCameras::ByRank() const {
+    return {&camWinSolo,   &camReplay,    &camFinish,    &camOrbit,     &camera300mEndRace,
+            camManuals[0], camManuals[1], camManuals[2], camManuals[3], &camAutos,
+            &camIntro,     &camShowUp,    &camDefault};
+}
+
+}  // namespace Trovenna

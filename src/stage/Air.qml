@@ -1,0 +1,51 @@
+import QtQuick
+
+// The light and the haze of a 3D scene, by its course and its weather.
+QtObject {
+    property string course: "TOKYO"
+    property string weather
+    property real weatherShare: 0  // how far the weather has taken over
+
+    readonly property var courses: ({
+        "TOKYO": { sky: "park", haze: "#cfe2ee" },
+        "TOKYO CITY": { sky: "city", haze: "#d3e0ea" },
+        "SEOUL": { sky: "palace", haze: "#f3c9a0", light: "#ffe6c8", sun: "#b98a58", ambient: "#b0a0a4" },
+        "LIGHT CITY": { sky: "neon", night: true, nightHaze: "#2c1c4e" },
+        "GALAXY ROAD": { sky: "space", night: true, nightHaze: "#1d1048", indoors: true }
+    })
+    // How much of the sky each hides, how far one sees, and how much light is left.
+    readonly property var weathers: ({
+        "CLOUDY": { veil: 0.45, sight: 1300, light: 0.9, haze: "#c3cbd4" },
+        "RAINY": { veil: 0.72, sight: 600, light: 0.76, haze: "#8f9ba8" },
+        "STORMY": { veil: 0.8, sight: 450, light: 0.62, haze: "#59636f" },
+        "SNOWY": { veil: 0.75, sight: 380, light: 0.97, haze: "#dde4ec" },
+        "FOGGY": { veil: 0.9, sight: 150, light: 0.88, haze: "#c9cfd4" }
+    })
+    readonly property var clear: ({ veil: 0, sight: 1700, light: 1 })
+
+    readonly property var look: courses[course] ?? courses["TOKYO"]
+    readonly property var gloom: (!look.indoors && weathers[weather.replace("_NIGHT", "")]) || clear
+    readonly property bool night: look.night ?? weather.endsWith("_NIGHT")
+    readonly property string sky: look.sky + (night && !look.night ? "Night" : "")
+    readonly property real dimmed: between(1, gloom.light)
+
+    readonly property vector3d light: rgb(look.indoors ? "white" : night ? "#66739c" : look.light ?? "white").times(dimmed)
+    readonly property vector3d trackLight: rgb(look.indoors ? "white" : night ? "#d5dcf0" : look.light ?? "white").times(between(1, (1 + gloom.light) / 2))
+    readonly property vector3d sun: rgb(night ? "#8890a4" : look.sun ?? "#968a78").times(dimmed * dimmed)
+    readonly property vector3d ambient: rgb(night ? "#a4a8c4" : look.ambient ?? "#b4b9c2")
+    readonly property real veil: between(0, gloom.veil) * (night ? 0.7 : 1)
+    readonly property real hazeInAMetre: between(1 / clear.sight, 1 / gloom.sight)
+    readonly property vector3d haze: {
+        const own = rgb(night ? look.nightHaze ?? "#1c2748" : look.haze)
+        const weathered = gloom.haze ? rgb(gloom.haze).times(night ? Qt.vector3d(0.24, 0.26, 0.36) : Qt.vector3d(1, 1, 1)) : own
+        return own.times(1 - weatherShare).plus(weathered.times(weatherShare))
+    }
+
+    function between(without, withWeather) {
+        return without + (withWeather - without) * weatherShare
+    }
+    function rgb(name) {
+        const colour = Qt.color(name)
+        return Qt.vector3d(colour.r, colour.g, colour.b)
+    }
+}

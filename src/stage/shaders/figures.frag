@@ -1,0 +1,5 @@
+VARYING vec2 uv;
+
+void MAIN() {
+    FRAGCOLOR = texture(picture, uv);
+}
