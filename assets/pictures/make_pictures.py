@@ -125,6 +125,15 @@ def course(place, time, seed):
     )
 
 
+def gallopers():
+    """Two horses without a ground, to stand on gold."""
+    return (
+        f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 720 380">{FILTERS}'
+        f'<g opacity=".3">{runners([(230, 330, 1.6, 2)], "#1E1503", "none", "none")}</g>'
+        f'{runners([(440, 362, 2.0, 0)], "#1E1503", "#FFF0C8", "#FFF0C8")}</svg>'
+    )
+
+
 # ---- writing them ----
 
 
@@ -156,7 +165,7 @@ VIEWS = {
 
 # folder or name: (drawings, width in pixels; none keeps the drawing's own size)
 DRAWINGS = {
-    "": ({"logo": logo(), "logo_mark": logo_mark(), "app_icon": app_icon()}, None),
+    "": ({"logo": logo(), "logo_mark": logo_mark(), "app_icon": app_icon(), "gallopers": gallopers()}, None),
     "users": (USERS, 192),
     "horses": (HORSES, 192),
     "guilds": (GUILDS, 192),

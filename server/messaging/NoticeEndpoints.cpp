@@ -15,6 +15,11 @@ void AddNoticeEndpoints(Router& router, Game& game) {
         {"POST", "/fcm/unsubscribe/{0}/{1}", accept},
         {"POST", "/fcm/test-broadcast/{0}", accept},
 
+        {"GET", "/user/notifications/unread",
+         [](const Request&) {
+             return Accept(Trovenna::MailBoxUnread{200, {}});
+         }},
+
         {"GET", "/weather/current",
          [&game](const Request&) {
              const QString weather = WeatherAt(game.clock.Now());

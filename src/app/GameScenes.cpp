@@ -1,6 +1,7 @@
 #include "app/GameScenes.h"
 
 #include "core/CoreScreens.h"
+#include "hub/HubScreens.h"
 #include "menu/MenuScreens.h"
 #include "messaging/MessagingScreens.h"
 #include "profile/ProfileScreens.h"
@@ -16,6 +17,7 @@ void DefineScenes(Scenes& scenes) {
              RealtimeScreens,
              RaceScreens,
              ProfileScreens,
+             HubScreens,
              MessagingScreens,
              MenuScreens,
          })

@@ -1,28 +1,31 @@
 #include "menu/MenuScreens.h"
 
-#include "engine/View.h"
-#include "menu/PlayerPanel.h"
-#include "menu/RaceBoard.h"
+#include "kit/GameConstant.h"
+#include "menu/MainMenuStreamPanel.h"
+#include "menu/MainMenuTopBarHandler.h"
+#include "menu/MainMenuUIController.h"
+#include "ui/ScreenIds.h"
+#include "ui/ScreenTemplates.h"
+#include "ui/Templates.h"
 
 namespace Trovenna {
 
 namespace {
 
-void BuildMainMenu(Scene& scene, const Screens&) {
-    scene.Add("Player", [](Object& panel) {
-        panel.Add<View>("menu/PlayerPanel.qml");
-        panel.Add<PlayerPanel>();
-    });
-    scene.Add("Races", [](Object& board) {
-        board.Add<View>("menu/RaceBoard.qml");
-        board.Add<RaceBoard>();
+void BuildMainMenu(Scene& scene, const Screens& all) {
+    scene.Add("MainMenuUIController", [&](Object& menu) {
+        menu.Add<View>("menu/MenuBackdrop.qml");
+        menu.Add<MainMenuUIController>(UISettings{Templates::Frame(), all.menuScreens});
     });
 }
 
 }  // namespace
 
 Screens MenuScreens() {
-    return {.scenes = {{"MainMenu", BuildMainMenu}}};
+    return {.menuScreens = {Templates::Panel<MainMenuStreamPanel>(
+                ScreenIds::MainMenuStreamPanel, "menu/MainMenuStreamPanel.qml",
+                [](MainMenuStreamPanel& home) { home.Owner().Add<MainMenuTopBarHandler>(); })},
+            .scenes = {{GameConstant::GameScene::HOME, BuildMainMenu}}};
 }
 
 }  // namespace Trovenna

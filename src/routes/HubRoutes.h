@@ -27,6 +27,9 @@ struct MainMenuRaceDetailProperties : WindowProperties {
 };
 struct OnShowMainMenuRaceDetailWindow : ShowSignal<MainMenuRaceDetailProperties> {};
 
+/// Has that window go its way back, if it is shown.
+struct OnCloseMainMenuRaceDetailWindow : Signal<> {};
+
 /// For "MainMenuRaceListWindow". Without a page, or with `IsKeepFilters`, the list is as the player left it.
 struct MainMenuRaceListWindowProperties : WindowProperties {
     MainMenuRaceListWindowProperties(std::optional<RaceListData> raceList = {}, bool isKeepFilters = false)

@@ -48,7 +48,7 @@ TEST_F(SessionTest, ASecondNoticeComesNoSoonerThanAfterThreeSeconds) {
 }
 
 TEST_F(SessionTest, AnotherDeviceTakesOver) {
-    Press("btnSignOut");
+    App().ChangeScene("Login");
     Run(3);
     Press("m_btnLoginUsername");
     Type("m_inputEmail", "ana@example.com");
@@ -77,7 +77,7 @@ TEST_F(SessionTest, ChangedBalancesAreAnnounced) {
     App().LoadUserResource(false);
     Run(0.5);
     EXPECT_EQ(Popup(), "");
-    EXPECT_EQ(Read("txtOrva"), "1200");
+    EXPECT_EQ(Read("m_textCoin"), "1200");
 
     Answer(
         "/user/user-items",
@@ -94,7 +94,7 @@ TEST_F(SessionTest, RefusedBalancesAreAskedForAgainWithGrowingPauses) {
     App().GetUserToken();
     Run(60);
     EXPECT_EQ(game->http->Count("/user/user-tokens") - before, 5);
-    EXPECT_EQ(Read("txtSeko"), "3.5");
+    EXPECT_EQ(App().GetTokenAmount("SEKO"), 3.5);
 }
 
 // Scenes
@@ -176,6 +176,9 @@ TEST_F(SessionTest, ARejectedTokenAtTheStartLeadsToTheLoginScreen) {
 }
 
 TEST_F(SessionTest, TheBroadcastViewComesAndGoesBesideTheMenu) {
+    Run(3);
+    App().UnloadGameStream();  // the home panel has loaded it
+    Run(1);
     const auto scenes = game->world.scenes.All().size();
     for (int time = 0; time < 2; ++time) {
         App().LoadGameStream();
@@ -183,17 +186,17 @@ TEST_F(SessionTest, TheBroadcastViewComesAndGoesBesideTheMenu) {
         Run(3);
         EXPECT_EQ(game->world.scenes.All().size(), scenes + 1);
     }
-    EXPECT_EQ(Scene(), "GameStreaming");
+    EXPECT_EQ(game->world.scenes.Active().Name(), "GameStreaming");
     EXPECT_FALSE(game->world.scenes.IsLoaded("LoadingStreaming"));
     App().UnloadGameStream();
     Run(1);
-    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_EQ(game->world.scenes.Active().Name(), "MainMenu");
 
     App().LoadGameStream();
     Run(0.5);
     App().UnloadGameStream();  // while it is still loading
     Run(3);
-    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_EQ(game->world.scenes.Active().Name(), "MainMenu");
     EXPECT_FALSE(game->world.scenes.IsLoaded("GameStreaming"));
     EXPECT_FALSE(game->world.scenes.IsLoaded("LoadingStreaming"));
 }

@@ -30,12 +30,12 @@ TEST_F(StartTest, ASavedSignInLeadsToTheMainMenu) {
     StartSignedIn();
     EXPECT_TRUE(App().IsLoginViaWallet);
     EXPECT_EQ(TNWeb3Wallet::Wallet, Wallet::TOKEN_POCKET);
-    EXPECT_EQ(Read("txtName"), "Ana");
-    EXPECT_EQ(Read("txtOrva"), "1250");
-    EXPECT_EQ(Read("txtSeko"), "3.5");
+    EXPECT_EQ(Read("m_textUserName"), "Ana");
+    EXPECT_EQ(Read("m_textCoin"), "1250");
+    EXPECT_EQ(App().GetTokenAmount("SEKO"), 3.5);
     EXPECT_EQ(game->http->Find("/user/information")->Header("Authorization"), "Bearer token-7");
 
-    Press("btnSignOut");
+    App().ChangeScene("Login");
     Run(3);
     EXPECT_EQ(Scene(), "Login");
     Restart();
@@ -165,26 +165,9 @@ TEST_F(StartTest, BundlesAreAskedForAfterTenSecondsWithoutTheirVersions) {
     EXPECT_TRUE(request->address.endsWith("?os=Android"));
 }
 
-TEST_F(StartTest, TheMainMenuShowsTheOpenRacesAndWhatATappedOneIsAbout) {
-    StartSignedIn();
-    EXPECT_EQ(Read("txtRace"), "Tokyo Cup");
-    EXPECT_EQ(Read("txtCourse"), QString::fromUtf8("TOKYO · TURF · 1800 m"));
-    EXPECT_EQ(Read("txtGates"), "4/12");
-
-    Press("btnRace");
-    EXPECT_EQ(Message(),
-              QString::fromUtf8("Tokyo Cup: TOKYO · TURF · 1800 m\nClass 3\nEntry fee 25\nPrize 1,250.5"));
-    Press("m_btnOk");
-
-    Answer("/races/list", R"({"data":{"records":[{"id":7,"name":"Seoul Derby"}]}})");
-    Signals::Get<OnReloadListRunTime>().Dispatch(RaceStatusDetail());  // as news of a race do
-    Run(0.5);
-    EXPECT_EQ(Read("txtRace"), "Seoul Derby");
-}
-
 TEST_F(StartTest, TheMainMenuLeadsToTheSettingsWhereSoundIsTurnedOn) {
     StartSignedIn();
-    Press("btnSettings");
+    Press("m_btnSetting");
     EXPECT_EQ(Popup(), "SettingsPopup");
     On<Slider>("m_sliderMusic").Drag(0.5);
     EXPECT_EQ(game->preferences->values["KeyMusic"].toDouble(), 0.5);

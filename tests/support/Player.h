@@ -13,7 +13,11 @@ namespace Trovenna {
 
 /// What players can do with the running game: read what it shows, type, and press.
 struct Player {
-    static QString Scene() { return World::Current().scenes.Active().Name(); }
+    /// The broadcast on the home panel is a scene too, but the player stays in the menu.
+    static QString Scene() {
+        const Scenes& scenes = World::Current().scenes;
+        return scenes.IsLoaded("MainMenu") ? "MainMenu" : scenes.Active().Name();
+    }
 
     /// A control on a screen that is shown.
     template <class T>

@@ -18,6 +18,10 @@ inline void AnswerAsUsual(TestHttp& http) {
          R"({"code":200,"data":{"items":[{"item_type":"ORVA_NEW","amount":1250},{"item_type":"TALIN_NEW","amount":80}]}})"},
         {"/user/user-tokens", R"({"code":200,"data":{"tokens":[{"token_type":"SEKO","amount":3.5}]}})"},
         {"/user/sync-horse", R"({"code":200})"},
+        {"/user/notifications/unread", R"({"code":200,"data":[]})"},
+        {"/weather/current", R"({"code":200,"data":{"name":"CLEAR"}})"},
+        {"/master-data/race-type", R"({"code":200,"data":[]})"},
+        {"/races/next-race", R"({"code":200,"data":{"records":[]}})"},
         {"/races/list",
          R"({"code":200,"data":{"records":[{"id":5,"name":"Tokyo Cup","distance":1800,"field_type":"TURF",)"
          R"("racing_class_name":"Class 3","registered":4,"max_gate":12,"entry_fee":25,"total_prize":1250.5,)"

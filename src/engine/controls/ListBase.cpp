@@ -39,6 +39,7 @@ void ListBase::SetWindowLength(double length) {
     m_windowLength = length;
     PlaceCells(false);
     if (m_jump) ScrollTo(m_jump->index, m_jump->alignment);
+    Q_EMIT rangeChanged();
 }
 
 void ListBase::Scrolled(double offset) {

@@ -1,0 +1,10 @@
+#include "hub/HubScreens.h"
+
+namespace Trovenna {
+
+Screens HubScreens() {
+    Screens screens;
+    return screens;
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,43 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+import Trovenna.widgets
+
+// The broadcast, over a poster that stands while it has no picture.
+Item {
+    id: root
+
+    required property var screen
+    readonly property QtObject firstRace: screen.strip.parts.txtFirstRace
+
+    Image {
+        anchors.fill: parent
+        source: "qrc:/assets/pictures/login_background.jpg"
+        fillMode: Image.PreserveAspectCrop
+    }
+    Rectangle {
+        anchors.fill: parent
+        gradient: Gradient {
+            GradientStop { position: 0; color: Theme.shade }
+            GradientStop { position: 0.5; color: "transparent" }
+        }
+    }
+    Column {
+        x: Theme.gap * 1.5
+        y: Theme.gap * 1.25
+        width: parent.width - Theme.margin * 4
+        Caption { text: root.firstRace.text !== "" ? "Coming up" : "Between races"; color: Theme.gold }
+        GameTitle { control: root.firstRace; width: parent.width; baseSize: Theme.hugeSize; baseAlignment: Text.AlignLeft }
+    }
+    PictureFrame {}
+    Rectangle {
+        anchors { right: parent.right; bottom: parent.bottom; margins: Theme.gap / 2 }
+        width: Theme.touch
+        height: width
+        radius: width / 2
+        color: Theme.shade
+
+        MovingIcon { anchors.centerIn: parent; width: 76; height: 76; control: root.screen.weatherIcon }
+        Mark { anchors.centerIn: parent; control: root.screen.m_objDisabledWeatherIcon; name: "race_factor/Weather_off"; size: 64 }
+    }
+}

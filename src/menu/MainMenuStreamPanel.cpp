@@ -1,0 +1,259 @@
+#include "menu/MainMenuStreamPanel.h"
+
+#include "api/MainMenuApiHelper.h"
+#include "content/UISoundManager.h"
+#include "core/GameApp.h"
+#include "kit/GameConstant.h"
+#include "kit/Questions.h"
+#include "kit/race/WeatherController.h"
+#include "routes/EconomyRoutes.h"
+#include "routes/FarmRoutes.h"
+#include "routes/GuildRoutes.h"
+#include "routes/HubRoutes.h"
+#include "routes/MessagingRoutes.h"
+#include "routes/ProfileRoutes.h"
+#include "ui/popups/SettingsPopUpProperties.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr double timeForUpdateMails = 60;  // seconds
+
+GameApp& App() {
+    return *GameApp::Instance();
+}
+
+}  // namespace
+
+// Coming and going
+
+void MainMenuStreamPanel::AddListeners() {
+    Signals::Get<OnActiveMenuStreamSignal>().AddListener(this, &MainMenuStreamPanel::SetActive);
+    Signals::Get<OnReceiveAllUnreadSignal>().AddListener(this, &MainMenuStreamPanel::GetAllUnread);
+    Signals::Get<OnUpdateWeatherRealTimeSignal>().AddListener(this, &MainMenuStreamPanel::ShowWeather);
+    BindButtons();
+    ShowAllUnread({});
+    ShowWeather({});
+}
+
+void MainMenuStreamPanel::OnPropertiesSet() {
+    if (WeatherController* weather = WeatherController::Instance())
+        weather->GetCurrentWeather({this, &MainMenuStreamPanel::ShowWeather});
+    strip.Fill(Properties().Record);
+    App().LoadGameStream();
+}
+
+void MainMenuStreamPanel::OnStarted() {
+    Signals::Get<ReloadTopBar>().Dispatch();
+    FollowHomeAction();
+    GetAllUnread();
+}
+
+void MainMenuStreamPanel::OnUpdate() {
+    const IWindowController* window = Frame().CurrentWindow();
+    uncovered.SetShown(!window || (!window->IsVisible() && uncovered.IsShown()));
+
+    _currentPassedTime += Clock().Delta();
+    if (_currentPassedTime > timeForUpdateMails) GetAllUnread();
+}
+
+void MainMenuStreamPanel::OnApplicationPause(bool paused) {
+    if (!paused) strip.Reload();
+}
+
+void MainMenuStreamPanel::SetActive(bool active) {
+    Owner().SetActive(active);
+    if (!active) return App().UnloadGameStream();
+    App().LoadGameStream();
+    strip.CatchUp();
+}
+
+/// Hides the panel, but only for a window that has really opened: the player needs something to press.
+void MainMenuStreamPanel::MakeWay(const QString& music) {
+    if (!Frame().CurrentWindow() && !Frame().IsPanelOpen(ScreenIds::LendingWindow)) return;
+    if (!music.isEmpty()) UISoundManager::Instance()->SwichMusic(music);
+    SetActive(false);
+}
+
+// The buttons
+
+void MainMenuStreamPanel::BindButtons() {
+    using Home = MainMenuStreamPanel;
+    const std::pair<Button&, void (Home::*)()> buttons[] = {
+        {m_btnOpenRace, &Home::OnClickOpenRace},
+        {m_btnScheduleRace, &Home::OnClickSchedule},
+        {m_btnResultRace, &Home::OnClickResultRace},
+        {m_btnYourRace, &Home::OnClickYourRace},
+        {m_btnShowCreateRaceUI, &Home::OnShowCreateRaceUI},
+        {m_btnLeaderBoard, &Home::OnClickLeaderBoard},
+        {m_btnShowListHorseNewRecord, &Home::OnShowListHorseNewRecord},
+        {m_btnUserProfile, &Home::OnClickProfile},
+        {m_btnSetting, &Home::OnClickSetting},
+        {m_btnBalance, &Home::OnClickBalance},
+        {m_btnShopAP, &Home::OnClickShopAP},
+        {m_btnLending, &Home::OnClickLending},
+        {m_btnSpecialRace, &Home::OnClickSpecialRace},
+        {btnGuild, &Home::OnClickGuild},
+        {m_btnEmail, &Home::OnClickMailBox},
+        {m_btnWatchAndEarn, &Home::OnShowWatchAndEarn},
+    };
+    for (const auto& [button, handler] : buttons) button.clicked.AddListener(this, handler);
+}
+
+void MainMenuStreamPanel::OpenRaceList(RaceListKind kind) {
+    ChooseRaceList(kind);
+    const auto open = [this](const RaceListData& page) {
+        Trovenna::Show<OnShowMainMenuRaceListWindow>({page, false});
+        App().LoadUserResource(true);
+        MakeWay("Race");
+    };
+    MainMenuApiHelper::GetRaceList(App().Param, m_opening.Into<RaceListResponse>(Reading::Covered, open));
+}
+
+void MainMenuStreamPanel::OnShowCreateRaceUI() {
+    Trovenna::Show<OnShowMainMenuCreateRaceWindowSignal>();
+    MakeWay("Race");
+}
+
+void MainMenuStreamPanel::OnClickLeaderBoard() {
+    Trovenna::Show<OnShowMainLeaderboardWindow>();
+    MakeWay("Rank");
+}
+
+void MainMenuStreamPanel::OnShowListHorseNewRecord() {
+    Trovenna::Show<OnShowListHorseNewRecordWindowSignal>();
+    MakeWay("Rank");
+}
+
+void MainMenuStreamPanel::OnClickProfile() {
+    const auto open = [this](const UserInfomation& player) {
+        YourProfileProperties profile;
+        profile.UserInfomation = App().UserInfomation = player;
+        Trovenna::Show<OnShowYourProfileWindow>(profile);
+        MakeWay();
+    };
+    MainMenuApiHelper::GetUserInfo(m_opening.Into<UserInfomationResponse>(Reading::Covered, open), false);
+}
+
+void MainMenuStreamPanel::OnClickSetting() {
+    OpenPopup(ScreenIds::SettingsPopup, std::make_shared<SettingsPopUpProperties>());
+}
+
+void MainMenuStreamPanel::OnClickBalance() {
+    if (!RequireWallet()) return;
+    Trovenna::Show<OnShowBalanceWindow>();
+    MakeWay();
+}
+
+void MainMenuStreamPanel::OnClickShopAP() {
+    ShopAPProperties shop;
+    shop.StartMenu = App().ShopStartMenu;
+    Trovenna::Show<OnShowShopAPWindow>(shop);
+    MakeWay();
+}
+
+void MainMenuStreamPanel::OnClickLending() {
+    Trovenna::Show<OnShowLendingWindow>();
+    MakeWay();
+}
+
+void MainMenuStreamPanel::OnClickSpecialRace() {
+    Trovenna::Show<OnShowSpecialRaceWindow>();
+    MakeWay();
+}
+
+void MainMenuStreamPanel::OnClickGuild() {
+    if (const int guildId = App().UserInfomation.guild_id; guildId > 0)
+        OpenMenuWindow(ScreenIds::GuildWindow, std::make_shared<GuildProperties>(guildId));
+    else
+        OpenMenuWindow(ScreenIds::SelectOptionGuildWindow,
+                       std::make_shared<SelectOptionGuildWindowProperties>());
+    MakeWay();
+}
+
+void MainMenuStreamPanel::OnClickMailBox() {
+    Trovenna::Show<OnShowMailBoxWindow>();
+    MakeWay();
+}
+
+void MainMenuStreamPanel::OnShowWatchAndEarn() {
+    Trovenna::Show<OnShowWatchAndEarnWindowSignal>();
+    MakeWay();
+}
+
+// The way back from the race and from the stable
+
+void MainMenuStreamPanel::FollowHomeAction() {
+    const HomeAction action = App().homeAction;
+    switch (action) {
+        case HomeAction::NONE:
+            return;
+        case HomeAction::SHOP:
+            return OnClickShopAP();  // the shop ends the action
+        case HomeAction::SPECIAL_RACE_DETAIL:
+            return ReturnToSpecialRace();
+        case HomeAction::OPENRACE:
+            OnClickOpenRace();
+            break;
+        case HomeAction::PROFILE:
+            OnClickProfile();
+            break;
+        case HomeAction::RESULT:
+        case HomeAction::SCHEDULE:
+            ChooseRaceList(action == HomeAction::RESULT ? RaceListKind::Results : RaceListKind::Next);
+            GetRace(GameConstant::TITLE_RACE_DETAIL);
+            break;
+    }
+    App().homeAction = HomeAction::NONE;
+}
+
+void MainMenuStreamPanel::ReturnToSpecialRace() {
+    const bool toDetail = std::exchange(App().SpecialRaceIsShowRaceDetail, true);
+    OnClickSpecialRace();
+    if (!toDetail) return;
+
+    const auto mode = App().SpecialRaceScreen == SpecialRaceScreen::RACE ? App().SpecialRaceModeScreen
+                                                                         : SpecialRaceModeScreen::NONE;
+    GetRace(mode == SpecialRaceModeScreen::HISTORY   ? GameConstant::TITLE_RACE_HISTORY_DETAIL
+            : mode == SpecialRaceModeScreen::CURRENT ? GameConstant::TITLE_CURRENT_RACE_DETAIL
+                                                     : "");
+}
+
+/// Opens the details of the race that the player has just watched.
+void MainMenuStreamPanel::GetRace(const QString& title) {
+    if (!App().CurrentRaceDetailData) return;
+    const auto open = [this, title](const RaceDetailData& race) {
+        MainMenuRaceDetailProperties detail(race, false, true);
+        detail.Title = title;
+        detail.FromGamelay = true;
+        Trovenna::Show<OnShowMainMenuRaceDetailWindow>(detail);
+        App().homeAction = HomeAction::NONE;
+        MakeWay("Race");
+    };
+    MainMenuApiHelper::GetRaceById(App().CurrentRaceDetailData->id,
+                                   m_opening.Into<RaceDetailResponse>(Reading::Covered, open));
+}
+
+// Mail and weather
+
+void MainMenuStreamPanel::GetAllUnread() {
+    _currentPassedTime = 0;
+    const auto show = [this](const QList<Unread>& counts) { ShowAllUnread({200, counts}); };
+    MainMenuApiHelper::ReceiveMails(m_unread.Into<MailBoxUnread>(Reading::Told, show));
+}
+
+void MainMenuStreamPanel::ShowAllUnread(const MailBoxUnread& unread) {
+    qint64 sum = 0;
+    for (const Unread& kind : unread.data) sum += kind.unread_number;
+    allUnread.SetShown(sum > 0);
+    allUnread.SetText(sum > 99 ? "99+" : QString::number(sum));
+}
+
+void MainMenuStreamPanel::ShowWeather(const WeatherRecord& weather) {
+    m_objDisabledWeatherIcon.SetShown(weather.name.isEmpty());
+    weatherIcon.SetShown(!weather.name.isEmpty());
+    WeatherController::CreateWeatherUIIcon(weather.name, weatherIcon);
+}
+
+}  // namespace Trovenna

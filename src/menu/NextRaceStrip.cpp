@@ -1,0 +1,120 @@
+#include "menu/NextRaceStrip.h"
+
+#include "api/MainMenuApiHelper.h"
+#include "core/GameApp.h"
+#include "core/Messages.h"
+#include "hub/lists/RaceRow.h"
+#include "kit/Navigation.h"
+#include "routes/HubRoutes.h"
+#include "routes/SpecialRaceSignals.h"
+#include "ui/FadeAnimation.h"
+
+namespace Trovenna {
+
+NextRaceStrip::NextRaceStrip(Component* home, const QString& name) : Control(home, name) {
+    Signals::Get<OnReloadListRunTime>().AddListener(this, &NextRaceStrip::LoadRealTime);
+    Signals::Get<OnLoadSpecialRaceStatusRealTime>().AddListener(this, [this](const RaceStatusDetail& push) {
+        if (push.newStatus != "SCHEDULING") LoadRealTime(push);
+    });
+
+    constexpr double Slack = 0.01;  // of a cell
+    m_btnPre.clicked.AddListener(
+        this, [this] { races.ScrollTo(int(std::ceil(races.ScrollPosition() - Slack)) - 1, 0); });
+    m_btnNex.clicked.AddListener(this,
+                                 [this] { races.ScrollTo(int(races.ScrollPosition() + Slack) + 1, 0); });
+    connect(&races, &ListBase::offsetChanged, this, &NextRaceStrip::ShowArrows);
+    connect(&races, &ListBase::rangeChanged, this, &NextRaceStrip::ShowArrows);
+}
+
+void NextRaceStrip::Fill(const QList<Record>& next) {
+    m_reload.Drop();
+    m_hasMissedNews = false;
+    Races rows;
+    QSet<int> ids;
+    for (const Record& race : next) {
+        if (const auto row = RaceRow::FromPage(race); row && !ids.contains(race.id)) rows.push_back(row);
+        ids << race.id;
+    }
+    SetRaces(std::move(rows));
+    races.ScrollToStart();
+}
+
+void NextRaceStrip::Reload() {
+    const auto fill = [this](const RaceListData& page) { Fill(page.records); };
+    MainMenuApiHelper::GetNextRaceList(HomeQuery(), m_reload.Into<RaceListResponse>(Reading::Quiet, fill));
+}
+
+void NextRaceStrip::CatchUp() {
+    if (m_hasMissedNews) Reload();
+}
+
+void NextRaceStrip::LoadRealTime(const RaceStatusDetail& push) {
+    if (push.raceId == 0) return;
+    if (!Owner()->IsActive()) {
+        m_hasMissedNews = true;
+        return;
+    }
+    const QString& status = push.newStatus;
+    if (status == "CANCEL" || push.lastStatus == "CANCEL")
+        return m_fetches.Fetch(push.raceId, TellCancellation);
+    if (status == "RESULT" || status == "CLOSED") return Remove(push.raceId);
+    if (status != "SCHEDULING" && status != "WAITING" && status != "LIVE") return;
+
+    if (Record* row = Find(push.raceId)) ChangeStatus(*row, status);
+    m_fetches.Fetch(push.raceId, [this](const RaceDetailData& race) { Take(race); });
+}
+
+void NextRaceStrip::ChangeStatus(Record& row, const QString& status) {
+    row.status = status;
+    races.Refresh();
+}
+
+/// Special races stand before the others.
+void NextRaceStrip::Take(const RaceDetailData& race) {
+    if (Record* row = Find(race.id)) {
+        RaceRow::TakeStatus(*row, race);
+        return races.Refresh();
+    }
+    const auto row = RaceRow::FromDetail(race);
+    if (!row || race.status == "CLOSED") return;
+
+    Races rows = races.GetItems();
+    const auto ordinary = std::ranges::find(rows, false, &Record::special_race);
+    rows.insert(!race.special_race ? rows.end() : ordinary == rows.end() ? rows.begin() : ordinary, row);
+    SetRaces(std::move(rows));
+}
+
+void NextRaceStrip::Remove(int raceId) {
+    m_fetches.Drop(raceId);
+    Races rows = races.GetItems();
+    if (std::erase_if(rows, [=](const auto& row) { return row->id == raceId; })) SetRaces(std::move(rows));
+}
+
+void NextRaceStrip::TellCancellation(const RaceDetailData& race) {
+    if (!race.had_joined) return;
+    if (!GameApp::Instance()->RaceDetalShowing)
+        return ShowToast(QString("Race %1 did not have enough participants, so it was canceled.")
+                             .arg(RichText::Escape(race.name)));
+    FadeAnimation::Instance()->FadeOutThen([] {
+        ShowMessage("Information", "This race did not have enough participants, so it was canceled",
+                    [] { Signals::Get<OnCloseMainMenuRaceDetailWindow>().Dispatch(); });
+    });
+}
+
+Record* NextRaceStrip::Find(int raceId) const {
+    const auto row = std::ranges::find(races.GetItems(), raceId, &Record::id);
+    return row != races.GetItems().end() ? row->get() : nullptr;
+}
+
+void NextRaceStrip::SetRaces(Races next) {
+    txtFirstRace.SetText(next.empty() ? QString() : RichText::Escape(next.front()->name));
+    races.UpdateItems(std::move(next));
+    ShowArrows();
+}
+
+void NextRaceStrip::ShowArrows() {
+    m_btnPre.SetInteractable(races.Offset() > 0);
+    m_btnNex.SetInteractable(races.Progress() < 1);
+}
+
+}  // namespace Trovenna
