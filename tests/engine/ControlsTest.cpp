@@ -143,11 +143,11 @@ TEST(RichText, ShowsMarkupAndToleratesSlips) {
               "<font color=\"#FF0000\">red</font> &amp; <b>bold</b>"},
              {"<color=#FF000080>faint", "<font color=\"#80FF0000\">faint</font>"},
              {"<size=50%><sprite=0></size>",
-              "<span style=\"font-size:17px\"><img src=\"a\" height=\"18\" width=\"18\" "
+              "<span style=\"font-size:17px\"><img src=\"a\" height=\"20\" width=\"20\" "
               "align=\"middle\"></span>"},
              {"<size=33>open", "<span style=\"font-size:33px\">open</span>"},
              {"stray</size> end", "stray end"},
-             {"<sprite=1>x", "<img src=\"b\" height=\"36\" width=\"36\" align=\"middle\">x"},
+             {"<sprite=1>x", "<img src=\"b\" height=\"40\" width=\"40\" align=\"middle\">x"},
              {"one\\ntwo\nthree", "one<br>two<br>three"},
              {"\\U0001F600", "\U0001F600"},
              {"a < b <unknown>", "a &lt; b &lt;unknown&gt;"},

@@ -15,7 +15,7 @@ constexpr QChar Literal(0x2060);
 const QHash<QString, QString> Elements{{"color", "font"}, {"size", "span"}, {"link", "a"},
                                        {"b", "b"},        {"i", "i"},       {"u", "u"}};
 
-constexpr double SpriteToFont = 1.06;
+constexpr double SpriteToFont = 1.18;  // as high as the line, or Qt moves the text down
 constexpr double LargestFont = 400;
 
 /// Turns one tag after another into HTML and remembers what has to be closed.

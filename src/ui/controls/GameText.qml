@@ -20,6 +20,7 @@ Text {
     horizontalAlignment: control.alignment !== 0 ? control.alignment : baseAlignment
     verticalAlignment: Text.AlignVCenter
     elide: control.sized || wrapMode !== Text.NoWrap ? Text.ElideNone : Text.ElideRight
+    clip: control.rich && truncated  // a picture would stay behind the ellipsis
     linkColor: Theme.gold
     onLinkActivated: link => control.linkPressed(link)
 

@@ -1,0 +1,69 @@
+#include <QKeyEvent>
+#include <QQuickItem>
+#include <QQuickWindow>
+
+#include "engine/controls/Button.h"
+#include "engine/controls/InputField.h"
+#include "engine/view/ViewTest.h"
+
+using namespace engine;
+
+namespace {
+
+struct Form : Component {
+    InputField first{this, "first"}, locked{this, "locked"}, last{this, "last"};
+    Button send{this, "send"};
+    int sent = 0;
+
+    void OnCreated() override {
+        locked.SetInteractable(false);
+        send.clicked.AddListener(this, [this] { ++sent; });
+    }
+    QString Typed() const { return first.GetText() + '|' + last.GetText(); }
+};
+
+class FormTest : public ViewTest {
+protected:
+    FormTest() {
+        views.Root()->setParentItem(window.contentItem());
+        QFocusEvent focus(QEvent::FocusIn);
+        QCoreApplication::sendEvent(&window, &focus);
+    }
+    ~FormTest() override { views.Root()->setParentItem(nullptr); }
+
+    void Type(const QString& keys) {
+        const QHash<QChar, int> special{{'\t', Qt::Key_Tab}, {'<', Qt::Key_Backtab}, {'\n', Qt::Key_Return}};
+        for (const QChar key : keys) {
+            Frame();
+            QCoreApplication::processEvents();
+            QKeyEvent press(QEvent::KeyPress, special.value(key), {},
+                            special.contains(key) ? QString() : key);
+            QCoreApplication::sendEvent(&window, &press);
+        }
+    }
+
+    QQuickWindow window;
+};
+
+TEST_F(FormTest, TabMovesOnAndReturnConfirms) {
+    Form& form = Open<Form>("Form.qml");
+    Type("\tana\tsecret\n");
+    EXPECT_EQ(form.Typed(), "ana|secret");
+    EXPECT_EQ(form.sent, 1);
+    Type("<bob");
+    EXPECT_EQ(form.Typed(), "bob|secret");
+}
+
+TEST_F(FormTest, APopupHasTheKeysWhileItIsInFront) {
+    Form& under = Open<Form>("Form.qml");
+    Type("\tan");
+    Form& front = Open<Form>("Form.qml");
+    Type("x\ta\tb\tc\n");
+    EXPECT_EQ(front.Typed(), "c|b");
+    front.Owner().SetActive(false);
+    Type("a");
+    EXPECT_EQ(under.Typed(), "ana|");
+    EXPECT_EQ(under.sent, 0);
+}
+
+}  // namespace
