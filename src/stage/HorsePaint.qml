@@ -33,6 +33,6 @@ CustomMaterial {
     }
 
     shadingMode: CustomMaterial.Unshaded
-    vertexShader: "shaders/horse.vert"
-    fragmentShader: "shaders/horse.frag"
+    vertexShader: "qrc:/Trovenna/stage/shaders/horse.vert"
+    fragmentShader: "qrc:/Trovenna/stage/shaders/horse.frag"
 }

@@ -11,6 +11,6 @@ CustomMaterial {
     property real veil: 0  // haze that lies on it at any distance
 
     shadingMode: CustomMaterial.Unshaded
-    vertexShader: "shaders/scenery.vert"
-    fragmentShader: "shaders/plain.frag"
+    vertexShader: "qrc:/Trovenna/stage/shaders/scenery.vert"
+    fragmentShader: "qrc:/Trovenna/stage/shaders/plain.frag"
 }

@@ -16,5 +16,5 @@ Paint {
         }
     }
 
-    fragmentShader: "shaders/pictured.frag"
+    fragmentShader: "qrc:/Trovenna/stage/shaders/pictured.frag"
 }

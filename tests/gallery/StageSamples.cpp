@@ -1,0 +1,157 @@
+#include <QFile>
+
+#include "content/AssetBundleManager.h"
+#include "gallery/Gallery.h"
+#include "race/horse/Paddock.h"
+#include "stage/HorseFigure.h"
+#include "support/StagedRace.h"
+
+using namespace Trovenna;
+
+namespace {
+
+enum View { Front, Left, Right, Top, Automatic };
+
+QString Slug(const QString& name) {
+    return name.toLower().replace(' ', '-');
+}
+
+void LoadBundles(TestGame& game) {
+    auto& bundles = game.Add<AssetBundleManager>();
+    for (const QString name : {"storm_guard", "ember_dragon", "champion"}) {
+        QFile file(QString(TROVENNA_ASSETS "/bundles/%1.bundle").arg(name));
+        game.http->Always(name + ".bundle", 200, file.open(QFile::ReadOnly) ? file.readAll() : QByteArray());
+        bundles.LoadAssetBundle({name, "http://server/" + name + ".bundle", 1});
+    }
+    game.Run(0.5);
+}
+
+HorseDetailData Wearing(int number, const QStringList& models, const QString& set = {}) {
+    HorseDetailData horse = StagedHorse(number);
+    horse.item_set.set_name = set;
+    for (const QString& model : models) {
+        const QString part = model.section('_', -1);
+        horse.weapon_items_equipped << StagedItem(
+            QStringList{"HEAD", "BODY", "LEG"}.contains(part) ? part : "SKIN", model);
+    }
+    return horse;
+}
+
+const HorseDetailData StormGuard =
+    Wearing(4, {"STORM_GUARD_HEAD", "STORM_GUARD_BODY", "STORM_GUARD_LEG"}, "Storm Guard");
+
+Sample Staged(const QString& name, const QString& course, const std::function<void(StagedRace&)>& show,
+              double seconds = 1, const QString& surface = "TURF", const QString& weather = {}) {
+    return {"stage-" + name,
+            [=](TestGame& game) {
+                LoadBundles(game);
+                StagedRace race(game);
+                race.Load(course, surface, weather);
+                race.horses[4]->LoadData(StormGuard, false);
+                race.horses[8]->objectArrow.SetActive(true);
+                game.Run(0.2);
+                show(race);
+            },
+            seconds};
+}
+
+Sample Running(const QString& name, const QString& course, View view, float z,
+               const QString& surface = "TURF", const QString& weather = {}) {
+    const auto show = [=](StagedRace& race) {
+        race.Gallop(z - 34);
+        race.environment.GetTrackPosition()->SetDistance(int(z + 50) / 100 * 100);
+        race.cameras.ChangeCamManualMode(view);
+        race.cameras.LoadCamUI(view == Automatic ? CamMode::AUTO : CamMode::manual);
+    };
+    return Staged(name, course, show, 2, surface, weather);
+}
+
+Sample Intro(const QString& name, const QString& course, IntroPath path, double seconds) {
+    const auto show = [path](StagedRace& race) {
+        race.cameras.EnableCameraIntro(true);
+        race.cameras.PlayIntroCamera(path);
+    };
+    return Staged("intro-" + name, course, show, seconds);
+}
+
+void Present(StagedRace& race) {
+    for (BaseHorseController* horse : race.horses) horse->Owner().SetActive(horse == race.horses.back());
+    race.horses.back()->SetPosition({});
+    race.horses.back()->PlayShow(false);
+    race.environment.SetEnableStartLine(false);
+    race.environment.SetEnableStalls(false);
+    race.cameras.EnableCameraIntro(false);
+    race.cameras.StartMoveCameShowUp();
+}
+
+void LastStretch(StagedRace& race, float z) {
+    race.Gallop(z);
+    race.cameras.LoadCamUI(CamMode::manual);
+    race.cameras.InitCamera300EndRace(false, 0);
+    race.environment.PerformActionForLast300M();
+    race.environment.GetTrackPosition()->SetDistance(1600);
+    for (BaseHorseController* horse : race.horses) horse->LoadMaterial(false);
+}
+
+void Finish(StagedRace& race) {
+    LastStretch(race, 1583);
+    race.cameras.LoadCamFinish();
+}
+
+void Replay(StagedRace& race) {
+    LastStretch(race, 1597);
+    race.cameras.LoadCamReplay();
+}
+
+void Crown(StagedRace& race) {
+    LastStretch(race, 1597);
+    BaseHorseController& winner = *race.horses.front();
+    for (BaseHorseController* horse : race.horses) horse->Owner().SetActive(horse == &winner);
+    winner.ForceStop();
+    winner.Win();
+    winner.LoadMaterial(true);
+    winner.SetPosition(race.stage.transWin.WorldPosition());
+    race.cameras.ShowCameraWin();
+    race.environment.PerformActionForRaceFinished();
+    race.environment.SetWinnerStagePosition(0, 0, winner.Position().z());
+}
+
+Sample Dressed(const QString& name, const HorseDetailData& detail) {
+    return {"stage-horse-" + name, [detail](TestGame& game) {
+                LoadBundles(game);
+                Paddock::Build(game.world.scenes.Active().Add("Profile")).horse.LoadData(detail, false);
+            }};
+}
+
+}  // namespace
+
+static Samples StageSamples() {
+    Samples samples{
+        Running("camera-right", "SEOUL", Right, 905, "DIRT"),
+        Running("camera-top", "TOKYO CITY", Top, 500),
+        Running("camera-automatic", "LIGHT CITY", Automatic, 1260, "DIRT"),
+        Intro("opening", "TOKYO", Opening, 1),
+        Intro("gates", "SEOUL", AlongTheGates, 4),
+        Intro("start", "LIGHT CITY", BeforeTheStart, 3),
+        Intro("sky", "GALAXY ROAD", UnderTheSky, 3),
+        Staged("intro-horse", "TOKYO CITY", Present, 1.8),
+        Staged("end-last-300m", "TOKYO", [](StagedRace& race) { LastStretch(race, 1400); }),
+        Staged("end-finish", "TOKYO", Finish),
+        Staged("end-replay", "TOKYO", Replay, 0.4),
+        Staged("end-winner", "TOKYO", Crown, 2),
+        Staged("end-winner-galaxy", "GALAXY ROAD", Crown, 5),
+        Dressed("plain", StagedHorse(0)),
+        Dressed("armour", StormGuard),
+        Dressed("dragon", Wearing(3, {"EMBER_DRAGON_SKIN", "EMBER_DRAGON_HEAD", "EMBER_DRAGON_BODY"})),
+        Dressed("flag", Wearing(2, {"JAPAN_FLAG_RED", "CS_ARMOR_LEG"})),
+    };
+    for (const QString course : {"TOKYO", "TOKYO CITY", "SEOUL", "LIGHT CITY", "GALAXY ROAD"}) {
+        samples.push_back(Running("course-" + Slug(course) + "-left", course, Left, 205));
+        samples.push_back(Running("course-" + Slug(course) + "-front", course, Front, 420));
+    }
+    for (const QString weather : {"CLOUDY", "RAINY", "STORMY_NIGHT", "SNOWY", "FOGGY", "WINDY_NIGHT"})
+        samples.push_back(Running("weather-" + Slug(weather), "TOKYO", Left, 420, "TURF", weather));
+    return samples;
+}
+
+static const Gallery::Room room(StageSamples);
