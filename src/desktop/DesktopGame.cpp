@@ -1,8 +1,7 @@
 #include "desktop/DesktopGame.h"
 
-#include <QQmlComponent>
-
 #include "app/GameScenes.h"
+#include "desktop/LaunchPicture.h"
 
 namespace desktop {
 
@@ -11,9 +10,7 @@ DesktopGame::DesktopGame(const QString& dataFolder)
       m_views(m_world),
       m_window(m_world, m_views),
       m_wallet(m_window, m_views),
-      m_pictures(m_window, m_views.Engine()) {
-    Trovenna::DefineScenes(m_world.scenes);
-}
+      m_pictures(m_window, m_views) {}
 
 engine::DeviceOptions DesktopGame::MakeOptions(const QString& dataFolder) {
     engine::DeviceOptions options;
@@ -25,9 +22,7 @@ engine::DeviceOptions DesktopGame::MakeOptions(const QString& dataFolder) {
 }
 
 void DesktopGame::Start() {
-    QQmlComponent picture(&m_views.Engine(), QUrl("qrc:/Trovenna/desktop/LaunchPicture.qml"));
-    m_launchPicture.reset(qobject_cast<QQuickItem*>(picture.create()));
-    if (m_launchPicture) m_launchPicture->setParentItem(m_views.Root());
+    m_launchPicture = std::make_unique<LaunchPicture>(*m_views.Root());
 
     // The first scene takes a moment to make; the player already sees the game meanwhile.
     QObject::connect(
@@ -37,6 +32,7 @@ void DesktopGame::Start() {
 }
 
 void DesktopGame::LoadFirstScene() {
+    Trovenna::DefineScenes(m_world.scenes);
     const auto dropLaunchPicture = [this] {
         m_world.timers.Add(nullptr, 0, 0, engine::TimeKind::Real, [this] { m_launchPicture.reset(); });
     };

@@ -8,7 +8,7 @@ namespace desktop {
 void PictureDialog::Open(std::function<void(const QString& path)> chosen) {
     m_chosen = std::move(chosen);
     if (!m_dialog) {
-        QQmlComponent component(&m_engine, QUrl("qrc:/Trovenna/desktop/PictureDialog.qml"));
+        QQmlComponent component(&m_views.Engine(), QUrl("qrc:/Trovenna/desktop/PictureDialog.qml"));
         if (!component.isReady()) return Choose({});
         const QString pictures = QStandardPaths::writableLocation(QStandardPaths::PicturesLocation);
         m_dialog.reset(component.createWithInitialProperties({

@@ -1,10 +1,11 @@
 #pragma once
 
 #include <QObject>
-#include <QQmlEngine>
 #include <QQuickWindow>
 #include <functional>
 #include <memory>
+
+#include "engine/view/QuickViewHost.h"
 
 namespace desktop {
 
@@ -13,7 +14,7 @@ class PictureDialog : public QObject {
     Q_OBJECT
 
 public:
-    PictureDialog(QQuickWindow& window, QQmlEngine& engine) : m_window(window), m_engine(engine) {}
+    PictureDialog(QQuickWindow& window, engine::QuickViewHost& views) : m_window(window), m_views(views) {}
 
     /// The path is empty when the player chose none.
     void Open(std::function<void(const QString& path)> chosen);
@@ -22,7 +23,7 @@ public:
 
 private:
     QQuickWindow& m_window;
-    QQmlEngine& m_engine;
+    engine::QuickViewHost& m_views;
     std::unique_ptr<QObject> m_dialog;
     std::function<void(const QString& path)> m_chosen;
 };

@@ -123,8 +123,9 @@ void World::Free(const std::vector<Object*>& objects) {
         std::erase_if(*components, [](const Component* component) { return component->IsDestroyed(); });
 
     std::vector<std::unique_ptr<Object>> topmost;  // the others go with these
-    for (Object* object : objects)
-        if (!object->IsBelowDestroyed()) topmost.push_back(object->Detach());
+    for (auto object = objects.rbegin(); object != objects.rend();
+         ++object)  // from the back, no siblings move up
+        if (!(*object)->IsBelowDestroyed()) topmost.push_back((*object)->Detach());
 }
 
 void World::Pause() {

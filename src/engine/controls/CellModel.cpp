@@ -11,13 +11,30 @@ int CellModel::PlaceOf(const Object* object) const {
     return cell == m_cells.end() ? -1 : int(cell - m_cells.begin());
 }
 
-void CellModel::Insert(int place, Object& object) {
+void CellModel::Follow(Object& object) {
     object.controlsChanged.AddListener(this, [this, &object] {
         const QModelIndex now = index(PlaceOf(&object));
         Q_EMIT dataChanged(now, now, {ControlsRole});
     });
+}
+
+void CellModel::Insert(int place, Object& object) {
+    Follow(object);
     beginInsertRows({}, place, place);
     m_cells.insert(m_cells.begin() + place, {&object});
+    endInsertRows();
+}
+
+void CellModel::Append(Object& object) {
+    Follow(object);
+    m_cells.push_back({&object});
+    ++m_unannounced;
+}
+
+void CellModel::Announce() {
+    if (m_unannounced == 0) return;
+    beginInsertRows({}, rowCount({}), Count() - 1);
+    m_unannounced = 0;
     endInsertRows();
 }
 
@@ -36,7 +53,8 @@ void CellModel::MoveUp(int from, int to) {
 
 void CellModel::Set(int place, const Cell& cell) {
     m_cells[place] = cell;
-    Q_EMIT dataChanged(index(place), index(place), {OffsetRole, ColumnRole, ShownRole});
+    if (place < rowCount({}))
+        Q_EMIT dataChanged(index(place), index(place), {OffsetRole, ColumnRole, ShownRole});
 }
 
 QVariant CellModel::data(const QModelIndex& place, int role) const {

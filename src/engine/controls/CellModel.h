@@ -22,18 +22,25 @@ public:
     int PlaceOf(const Object* object) const;  ///< -1 for one that isn't here
 
     void Insert(int place, Object& object);
+    /// The view hears of it only with Announce, so that it makes the picture of a cell that is filled
+    /// already.
+    void Append(Object& object);
+    void Announce();
     void Remove(int place);
     void MoveUp(int from, int to);
     void Set(int place, const Cell& cell);  ///< the same object, with another item or at another offset
 
-    int rowCount(const QModelIndex&) const override { return Count(); }
+    int rowCount(const QModelIndex&) const override { return Count() - m_unannounced; }
     QVariant data(const QModelIndex& place, int role) const override;
     QHash<int, QByteArray> roleNames() const override;
 
 private:
     enum Role { ControlsRole = Qt::UserRole, PlacementRole, OffsetRole, ColumnRole, ShownRole };
 
+    void Follow(Object& object);
+
     std::vector<Cell> m_cells;
+    int m_unannounced = 0;  ///< the last ones
 };
 
 }  // namespace engine

@@ -99,20 +99,19 @@ void ListBase::PlaceOnce(bool bindAll) {
     for (int place = 0; place < int(wanted.size()); ++place)
         if (m_cells->All()[place].index != wanted[place] || (bindAll && wanted[place] >= 0))
             Give(place, wanted[place] < Count() ? wanted[place] : -1);
+    m_cells->Announce();
 }
 
 void ListBase::MakeCells(int count) {
-    for (int place = 0; Owner() && place < std::max(count, m_cells->Count()); ++place) {
-        if (place < m_cells->Count()) {
-            if (m_cells->All()[place].object) continue;
-            m_cells->Remove(place);
-        }
+    for (int place = m_cells->Count(); place-- > 0;)
+        if (!m_cells->All()[place].object) m_cells->Remove(place);
+    while (Owner() && m_cells->Count() < count) {
         Object& cell = CreateCell();
         // The cells are the list's own: one that somebody destroys is made anew.
         cell.changed.AddListener(this, [this, &cell] {
             if (cell.IsDestroyed()) PlaceCells(false);
         });
-        m_cells->Insert(place, cell);
+        m_cells->Append(cell);
     }
 }
 

@@ -31,14 +31,6 @@ public:
 }  // namespace
 
 QuickViewHost::QuickViewHost(World& world) : m_world(world), m_root(std::make_unique<QQuickItem>()) {
-    qmlRegisterType<ControlLink>("Trovenna.view", 1, 0, "ControlLink");
-    qmlRegisterType<MeshGeometry>("Trovenna.view", 1, 0, "MeshGeometry");
-    qmlRegisterType<SpriteTexture>("Trovenna.view", 1, 0, "SpriteTexture");
-    m_engine.addImportPath("qrc:/");
-    m_engine.addImageProvider("sprites", new SpriteProvider);
-    connect(&m_engine, &QQmlEngine::warnings, this, [this](const QList<QQmlError>& errors) {
-        for (const QQmlError& error : errors) m_warnings << error.toString();
-    });
     m_root->setObjectName(RootName);
     m_root->setTransformOrigin(QQuickItem::TopLeft);
     FitInto(Units);
@@ -48,6 +40,20 @@ QuickViewHost::QuickViewHost(World& world) : m_world(world), m_root(std::make_un
 
 QuickViewHost::~QuickViewHost() {
     Close();
+}
+
+QQmlEngine& QuickViewHost::Engine() {
+    if (m_engine) return *m_engine;
+    qmlRegisterType<ControlLink>("Trovenna.view", 1, 0, "ControlLink");
+    qmlRegisterType<MeshGeometry>("Trovenna.view", 1, 0, "MeshGeometry");
+    qmlRegisterType<SpriteTexture>("Trovenna.view", 1, 0, "SpriteTexture");
+    m_engine = std::make_unique<QQmlEngine>();
+    m_engine->addImportPath("qrc:/");
+    m_engine->addImageProvider("sprites", new SpriteProvider);
+    connect(m_engine.get(), &QQmlEngine::warnings, this, [this](const QList<QQmlError>& errors) {
+        for (const QQmlError& error : errors) m_warnings << error.toString();
+    });
+    return *m_engine;
 }
 
 void QuickViewHost::Close() {
@@ -101,7 +107,7 @@ void QuickViewHost::ShowControls(Object& object) {
 }
 
 QQmlComponent& QuickViewHost::Compiled(const QString& looks) {
-    return m_compiled.try_emplace(looks, &m_engine, QUrl("qrc:/Trovenna/" + looks)).first->second;
+    return m_compiled.try_emplace(looks, &Engine(), QUrl("qrc:/Trovenna/" + looks)).first->second;
 }
 
 void QuickViewHost::Create(View& view) {

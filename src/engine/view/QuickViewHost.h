@@ -21,7 +21,7 @@ public:
 
     QQuickItem* Root() const { return m_root.get(); }
     static constexpr const char* RootName = "screen";
-    QQmlEngine& Engine() { return m_engine; }
+    QQmlEngine& Engine();  ///< started when it is first needed, so that the window opens without it
     void FitInto(QSizeF window);
     void Close();  ///< ends all pictures, while their window still exists
 
@@ -45,7 +45,7 @@ private:
     void Sort(const QQuickItem& holder);
 
     World& m_world;
-    QQmlEngine m_engine;
+    std::unique_ptr<QQmlEngine> m_engine;
     std::unique_ptr<QQuickItem> m_root;
     std::map<QString, QQmlComponent> m_compiled;
     QHash<const Object*, QObject*> m_pictures;
