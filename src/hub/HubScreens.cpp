@@ -1,9 +1,26 @@
 #include "hub/HubScreens.h"
 
+#include "hub/lists/MainMenuRaceListWindow.h"
+#include "hub/lists/SearchRacePopup.h"
+#include "hub/ranking/ListHorseNewRecordWindow.h"
+#include "hub/ranking/MainMenuLeaderboardWindow.h"
+#include "ui/ScreenIds.h"
+#include "ui/ScreenTemplates.h"
+
 namespace Trovenna {
 
 Screens HubScreens() {
+    using namespace Templates;
     Screens screens;
+    screens.popups = {Popup<SearchRacePopup>(ScreenIds::SearchRacePopup, "hub/lists/SearchRacePopup.qml")};
+    screens.menuScreens = {
+        Window<MainMenuRaceListWindow>(ScreenIds::MainMenuRaceListWindow,
+                                       "hub/lists/MainMenuRaceListWindow.qml"),
+        Window<MainMenuLeaderboardWindow>(ScreenIds::MainMenuLeaderboardWindow,
+                                          "hub/ranking/MainMenuLeaderboardWindow.qml"),
+        Window<ListHorseNewRecordWindow>(ScreenIds::ListHorseNewRecordWindow,
+                                         "hub/ranking/ListHorseNewRecordWindow.qml"),
+    };
     return screens;
 }
 

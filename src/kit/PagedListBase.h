@@ -42,6 +42,9 @@ public:
     /// No rows, and no answer that is on its way will bring any.
     void Clear();
 
+    /// What the player is told of a failure, in place of the server's message.
+    void ComplainWith(const QString& text) { m_reading.complaint = text; }
+
     /// Changes one key and asks for the first page. An empty value takes the key out.
     void Filter(const QString& key, const ParameterValue& value, int firstPage = 1);
     /// Lets a control filter: each choice stands for one of the values, a switch for true or nothing.

@@ -1,6 +1,7 @@
 #include "kit/Reading.h"
 
 #include "api/WebRequestManager.h"
+#include "api/records/CommonRecords.h"
 #include "kit/Questions.h"
 #include "ui/FadeAnimation.h"
 
@@ -10,9 +11,10 @@ RequestCallback Reading::Begin(Manner manner, std::function<bool(const QByteArra
                                std::function<void()> failed) {
     const std::shared_ptr<Turns> turns = m_turns;
     const auto isLatest = [turns, turn = ++turns->begun] { return turn == turns->begun; };
-    const auto fail = [=](bool mustTell, const QByteArray& body) {
+    const auto fail = [=, complaint = complaint](bool mustTell, const QByteArray& body) {
         if (failed) failed();
-        if (mustTell && manner != Quiet) ShowRefusal(body);
+        if (!mustTell || manner == Quiet) return;
+        ShowRefusal(complaint.isEmpty() ? body : WriteRecord(MessageResponse{.message = complaint}));
     };
 
     RequestCallback callback(m_owner, [=](bool, int code, const QByteArray& body) {

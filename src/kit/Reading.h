@@ -29,6 +29,8 @@ public:
 
     explicit Reading(Referable* owner) : m_owner(owner) {}
 
+    QString complaint;  ///< if there is one, the player is told this in place of the server's message
+
     template <class Response>
     RequestCallback Into(Manner manner, std::function<void(DataOf<Response>&)> got,
                          std::function<void()> failed = {}) {

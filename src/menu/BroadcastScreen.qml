@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.stage
 import Trovenna.widgets
 
 // The broadcast, over a poster that stands while it has no picture.
@@ -29,6 +30,7 @@ Item {
         Caption { text: root.firstRace.text !== "" ? "Coming up" : "Between races"; color: Theme.gold }
         GameTitle { control: root.firstRace; width: parent.width; baseSize: Theme.hugeSize; baseAlignment: Text.AlignLeft }
     }
+    SceneFrame { anchors.fill: parent }
     PictureFrame {}
     Rectangle {
         anchors { right: parent.right; bottom: parent.bottom; margins: Theme.gap / 2 }
@@ -37,7 +39,7 @@ Item {
         radius: width / 2
         color: Theme.shade
 
-        MovingIcon { anchors.centerIn: parent; width: 76; height: 76; control: root.screen.weatherIcon }
+        MovingIcon { anchors.centerIn: parent; width: 76; height: 76; control: root.screen.weatherIcon; seconds: 5 }
         Mark { anchors.centerIn: parent; control: root.screen.m_objDisabledWeatherIcon; name: "race_factor/Weather_off"; size: 64 }
     }
 }

@@ -10,11 +10,13 @@ Item {
     required property string title
     required property string icon
 
-    width: parent.width / parent.children.length
+    implicitWidth: content.width
+    width: implicitWidth + parent.slack
     height: parent.height
 
     Rectangle { anchors { fill: parent; margins: 8 } radius: Theme.radius; color: Theme.raised; visible: tap.down }
     Row {
+        id: content
         anchors.centerIn: parent
         spacing: Theme.gap / 2
         Icon { anchors.verticalCenter: parent.verticalCenter; name: root.icon; size: 64 }

@@ -58,6 +58,9 @@ ScreenView {
 
             Rectangle { width: parent.width; height: 2; color: Theme.raised }
             Row {
+                // What the buttons share beside their contents.
+                readonly property real slack:
+                    (width - Array.from(children).reduce((sum, button) => sum + button.implicitWidth, 0)) / children.length
                 anchors.fill: parent
                 DockButton { control: root.screen.m_btnShopAP; title: "SHOP"; icon: "status/ON_MARKET" }
                 DockButton { control: root.screen.m_btnLending; title: "LENDING"; icon: "status/RENTING" }
@@ -65,7 +68,7 @@ ScreenView {
                 DockButton { control: root.screen.m_btnLeaderBoard; title: "LEADERBOARD"; icon: "rank/rank_1" }
                 DockButton { control: root.screen.m_btnShowListHorseNewRecord; title: "RECORDS"; icon: "status/new_record" }
                 DockButton { control: root.screen.m_btnBalance; title: "BALANCE"; icon: "currency/SEKO" }
-                DockButton { control: root.screen.m_btnWatchAndEarn; title: "WATCH & EARN"; icon: "booster/RANDOM" }
+                DockButton { control: root.screen.m_btnWatchAndEarn; title: "WATCH & EARN"; icon: "ticket/GOLD" }
             }
         }
     }

@@ -8,5 +8,7 @@ ScreenView {
         anchors.fill: parent
         source: "qrc:/assets/pictures/menu_background.jpg"
         fillMode: Image.PreserveAspectCrop
+
+        Rectangle { anchors.fill: parent; color: Theme.veil; opacity: 0.7 }
     }
 }

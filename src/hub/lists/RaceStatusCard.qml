@@ -19,14 +19,10 @@ Surface {
         anchors { fill: parent; margins: Theme.gap * 2 / 3 }
         control: root.race.summary
 
-        RacePicture { id: picture; parts: summary.parts; width: 124; height: 84 }
-        Column {
-            anchors { left: picture.right; leftMargin: Theme.gap * 2 / 3; right: parent.right; verticalCenter: picture.verticalCenter }
-            spacing: 4
-            GameText { control: summary.parts.txtRaceName; width: parent.width; baseSize: Theme.smallSize; font.weight: Font.DemiBold }
-            RaceGround { parts: summary.parts }
-        }
-        StatusBadge { anchors.bottom: parent.bottom; control: root.race.txtStatus; colour: root.colour }
-        RaceTypeTag { anchors { right: parent.right; bottom: parent.bottom } control: summary.parts.raceType }
+        GameText { control: summary.parts.txtRaceName; y: -2; width: tag.x - Theme.gap / 3; baseSize: Theme.smallSize; font.weight: Font.DemiBold }
+        RacePicture { id: picture; anchors.bottom: parent.bottom; parts: summary.parts; width: 140; height: 96 }
+        RaceGround { anchors { left: picture.right; leftMargin: Theme.gap * 2 / 3; top: picture.top } parts: summary.parts }
+        StatusBadge { anchors { left: picture.right; leftMargin: Theme.gap * 2 / 3; bottom: parent.bottom } control: root.race.txtStatus; colour: root.colour }
+        RaceTypeTag { id: tag; anchors { right: parent.right; top: parent.top; topMargin: -8 } control: summary.parts.raceType }
     }
 }

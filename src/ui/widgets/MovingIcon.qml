@@ -7,6 +7,11 @@ Item {
     id: root
 
     required property QtObject control
+    property real seconds: 0  // if set, it comes to rest so long after it came into sight: a still screen draws nothing
+    property bool resting: false
+
+    onVisibleChanged: resting = false
+    Timer { interval: root.seconds * 1000; running: root.seconds > 0 && root.visible && !root.resting; onTriggered: root.resting = true }
 
     implicitWidth: Theme.touch
     implicitHeight: Theme.touch
@@ -46,7 +51,7 @@ Item {
                     mipmap: true
                 }
                 SequentialAnimation on motion {
-                    running: layer.visible
+                    running: layer.visible && !root.resting
                     loops: Animation.Infinite
                     NumberAnimation {
                         to: layer.modelData.to

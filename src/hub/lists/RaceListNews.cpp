@@ -1,0 +1,103 @@
+#include "hub/lists/RaceListNews.h"
+
+#include "core/GameApp.h"
+#include "hub/lists/RaceListKind.h"
+#include "hub/lists/RaceRow.h"
+#include "routes/HubSignals.h"
+
+namespace Trovenna {
+
+namespace {
+constexpr double SecondsBetweenRechecks = 1;
+}
+
+RaceListNews::RaceListNews(RaceBrowser& races) : m_races(races) {
+    Signals::Get<OnReloadListRunTime>().AddListener(this, &RaceListNews::OnReloadRunTime);
+    Signals::Get<OnUpdateWeatherRealTimeSignal>().AddListener(this, &RaceListNews::OnUpdateWeatherRealTime);
+}
+
+void RaceListNews::OnReloadRunTime(const RaceStatusDetail& push) {
+    if (push.raceId == 0 || !m_races.Owner()->IsActive()) return;
+    const QString& status = push.newStatus;
+    if (IsChosen(RaceListKind::Next)) {
+        FollowNextRace(push.raceId, status);
+    } else if (IsChosen(RaceListKind::Open)) {
+        if ((status == "OPEN" || status == "CANCEL") && IsRaceExist(push.raceId)) m_races.Reload();
+    } else if (IsChosen(RaceListKind::Mine)) {
+        static const QStringList followed{"OPEN", "SCHEDULING", "WAITING", "RESULT", "CANCEL"};
+        if (followed.contains(status))
+            m_fetches.Fetch(push.raceId, [this](const RaceDetailData& race) { ReloadIfOwn(race); });
+    }
+}
+
+void RaceListNews::OnUpdateWeatherRealTime(const WeatherRecord& weather) {
+    if (!m_races.Owner()->IsActive() || !IsChosen(RaceListKind::Open)) return;
+    for (const auto& row : m_races.rows.GetItems()) row->weather = weather;
+    m_races.rows.Refresh();
+}
+
+void RaceListNews::FollowNextRace(int raceId, const QString& status) {
+    if (status == "SCHEDULING") m_fetches.Fetch(raceId, [this](const RaceDetailData& race) { Insert(race); });
+    if (status == "WAITING") ChangeStatus(raceId);
+    if (status == "RESULT") Remove(raceId);
+}
+
+void RaceListNews::Insert(const RaceDetailData& race) {
+    if (IsRaceExist(race.id)) return Update(race);  // a page has brought it meanwhile
+    const auto row = RaceRow::FromDetail(race);
+    if (!row || !Fits(race)) return;
+    auto rows = m_races.rows.GetItems();
+    rows.push_back(row);
+    m_races.rows.UpdateItems(std::move(rows));
+    _raceIdInserted << race.id;
+}
+
+bool RaceListNews::Fits(const RaceDetailData& race) const {
+    const ParameterTable& query = m_races.query;
+    return race.name.contains(query.Value("search").ToText(), Qt::CaseInsensitive) &&
+           (!query.Contains("raceClass") || query.Value("raceClass").ToText() == race.racing_class.name) &&
+           (!query.Value("freeRace").ToBool() || race.entry_fee == 0);
+}
+
+void RaceListNews::Remove(int raceId) {
+    m_fetches.Drop(raceId);
+    _raceIdInserted.remove(raceId);
+    m_awaited.remove(raceId);
+    auto rows = m_races.rows.GetItems();
+    if (std::erase_if(rows, [=](const auto& row) { return row->id == raceId; }))
+        m_races.rows.UpdateItems(std::move(rows));
+}
+
+void RaceListNews::ChangeStatus(int raceId) {
+    if (IsRaceExist(raceId)) {
+        m_awaited.remove(raceId);
+        m_fetches.Fetch(raceId, [this](const RaceDetailData& race) { Update(race); });
+    } else if (_raceIdInserted.contains(raceId)) {
+        m_awaited << raceId;
+        if (!m_recheck.IsRunning())
+            m_recheck = m_races.Owner()->Every(SecondsBetweenRechecks, [this] { Recheck(); });
+    }
+}
+
+void RaceListNews::Recheck() {
+    for (const int raceId : m_awaited.values()) ChangeStatus(raceId);
+    if (m_awaited.isEmpty()) m_recheck.Stop();
+}
+
+void RaceListNews::Update(const RaceDetailData& race) {
+    for (const auto& row : m_races.rows.GetItems())
+        if (row->id == race.id) RaceRow::TakeStatus(*row, race);
+    m_races.rows.Refresh();
+}
+
+void RaceListNews::ReloadIfOwn(const RaceDetailData& race) {
+    const QString& player = GameApp::Instance()->UserInfomation.name;
+    const auto isOwn = [&](const Gate& gate) { return !gate.IsNull() && gate.horse.user.name == player; };
+    if (std::ranges::any_of(race.gates, isOwn)) m_races.Reload();
+}
+
+bool RaceListNews::IsRaceExist(int raceId) const {
+    return std::ranges::count(m_races.rows.GetItems(), raceId, &Record::id) > 0;
+}
+
+}  // namespace Trovenna

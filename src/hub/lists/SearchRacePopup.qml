@@ -1,0 +1,16 @@
+import QtQuick
+import Trovenna.controls
+
+PopupView {
+    id: root
+
+    confirm: screen.btnSearchRace
+    fixedTitle: "Search races"
+
+    GameInput { control: root.screen._inputField; width: parent.width }
+
+    buttons: [
+        GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnSearchRace; text: "Search"; icon: "qrc:/assets/icons/ui/search.png"; implicitWidth: 340 }
+    ]
+}
