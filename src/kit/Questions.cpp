@@ -18,6 +18,7 @@ void Ask(const Question& question, const Callback<>& agreed, const Callback<>& d
     popup->OKText = question.ok;
     popup->CancelText = question.cancel;
     popup->ShowOption = true;
+    if (question.isLeftAligned) popup->TextAlignmentOption = Text::Left;
     popup->OnClickOK = agreed;
     popup->OnClickCancel = declined;
     const bool isOver = question.opening == Opening::Over;

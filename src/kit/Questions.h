@@ -12,6 +12,7 @@ struct Question {
     QString ok = "OK";
     QString cancel = "Cancel";
     Opening opening = Opening::InPlace;
+    bool isLeftAligned = false;  ///< for terms and lists
 };
 
 /// "YES" or "NO", above the popup that asks.

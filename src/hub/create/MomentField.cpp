@@ -1,0 +1,24 @@
+#include "hub/create/MomentField.h"
+
+#include "kit/Navigation.h"
+#include "ui/popups/DateTimePickerPopupProperties.h"
+
+namespace Trovenna {
+
+void MomentField::SetMoment(const QDateTime& moment) {
+    m_moment = moment;
+    label.SetText(moment.toString("dd-MM-yyyy HH:mm"));
+}
+
+QString MomentField::UtcText() const {
+    return m_moment.toUTC().toString(Qt::ISODateWithMs);
+}
+
+void MomentField::Pick() {
+    auto picker = std::make_shared<DateTimePickerPopupProperties>();
+    picker->SelectOkCallback = {this, [this](const QDateTime& moment) { SetMoment(moment); }};
+    picker->SelectClearDateTimeSelectedCallback = {this, [this] { SetMoment({}); }};
+    OpenPopup(ScreenIds::DateTimePickerPopup, picker);
+}
+
+}  // namespace Trovenna

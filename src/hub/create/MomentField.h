@@ -1,0 +1,31 @@
+#pragma once
+
+#include <QDateTime>
+
+#include "engine/controls/Button.h"
+#include "engine/controls/Text.h"
+
+namespace Trovenna {
+using namespace engine;
+
+/// A date and time that the player picks in a popup, or none.
+class MomentField : public Button {
+public:
+    template <class Parent>
+    MomentField(Parent* parent, const QString& name) : Button(parent, name) {
+        clicked.AddListener(this, [this] { Pick(); });
+    }
+
+    Text label{this, "label"};
+
+    const QDateTime& Moment() const { return m_moment; }  ///< invalid for none
+    void SetMoment(const QDateTime& moment);
+    QString UtcText() const;  ///< as the server reads it; empty for none
+
+private:
+    void Pick();
+
+    QDateTime m_moment;
+};
+
+}  // namespace Trovenna

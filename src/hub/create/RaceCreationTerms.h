@@ -1,0 +1,29 @@
+#pragma once
+
+#include "api/records/RaceCreationRecords.h"
+#include "engine/data/Decimal.h"
+#include "kit/Questions.h"
+#include "kit/Reading.h"
+
+namespace Trovenna {
+
+/// What it costs to create a race, and how many a player may create in a day.
+class RaceCreationTerms {
+public:
+    explicit RaceCreationTerms(Referable* owner) : m_limitReading(owner), m_feeReading(owner) {}
+
+    /// Asks the server anew. Where it doesn't tell, what is known stays.
+    void Refresh();
+
+    /// The terms for one race, for the player to agree to.
+    Question For(const QString& region, double entryFee, const Decimal& totalPrize) const;
+
+private:
+    FeeCreateRacDetail FeeFor(const QString& region, bool hasEntryFee, bool hasPrize) const;
+
+    Reading m_limitReading, m_feeReading;
+    QList<LimitRaceCanCreeateEachDayInfo> m_limits;
+    QList<FeeCreateRaceInfo> m_fees;
+};
+
+}  // namespace Trovenna
