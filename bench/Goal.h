@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <ctime>
 #include <functional>
 #include <string>
 #include <vector>
@@ -57,6 +58,14 @@ double Seconds(auto&& work, int calls = 1) {
     return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() / calls;
 }
 
+/// The same, but only the time in which the processor worked for this program: a busy machine adds little to
+/// that.
+double ProcessorSeconds(auto&& work, int calls = 1) {
+    const std::clock_t start = std::clock();
+    for (int i = 0; i < calls; ++i) work();
+    return double(std::clock() - start) / CLOCKS_PER_SEC / calls;
+}
+
 /// The medians of two measurements that take turns, so that a busy machine slows both alike.
 inline std::pair<double, double> Medians(const std::function<double()>& ours,
                                          const std::function<double()>& yardstick, int rounds = 21) {
@@ -74,7 +83,8 @@ inline std::pair<double, double> Medians(const std::function<double()>& ours,
 std::pair<double, double> Race(auto&& ours, auto&& yardstick) {
     constexpr double RoundSeconds = 0.01;
     const int calls = int(RoundSeconds / Seconds(yardstick, 3)) + 1;
-    return Medians([&] { return Seconds(ours, calls); }, [&] { return Seconds(yardstick, calls); });
+    return Medians([&] { return ProcessorSeconds(ours, calls); },
+                   [&] { return ProcessorSeconds(yardstick, calls); });
 }
 
 }  // namespace bench

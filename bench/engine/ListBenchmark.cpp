@@ -39,10 +39,17 @@ List<Row>::Items Records(int count) {
     return records;
 }
 
+/// So that no measurement pays for the one before it.
+void ClearAway(QQmlEngine& engine) {
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    engine.collectGarbage();
+}
+
 /// As most lists are: shown first, and filled when the answer comes.
-double OpenList(TestGame& game, List<Row>::Items records) {
+double OpenList(TestGame& game, QuickViewHost& views, List<Row>::Items records) {
+    ClearAway(views.Engine());
     Object& screen = game.world.scenes.Active().Add("rows");
-    const double seconds = bench::Seconds([&] {
+    const double seconds = bench::ProcessorSeconds([&] {
         screen.Add<View>("bench/Rows.qml");
         List<Row>& rows = screen.Add<Screen>().rows;
         game.Frame();
@@ -57,8 +64,11 @@ double OpenList(TestGame& game, List<Row>::Items records) {
 double OpenPlainList(QQmlComponent& looks, const List<Row>::Items& records) {
     QVariantList model;
     for (const auto& record : records) model.append(QVariant(*record));
+    ClearAway(*looks.engine());
     std::unique_ptr<QObject> list;
-    return bench::Seconds([&] { list.reset(looks.createWithInitialProperties({{"records", model}})); });
+    return bench::ProcessorSeconds([&] {
+        list.reset(looks.createWithInitialProperties({{"records", model}}));
+    });
 }
 
 }  // namespace
@@ -70,12 +80,12 @@ int main(int argc, char** argv) {
     QQmlComponent plain(&views.Engine(), QUrl("qrc:/Trovenna/bench/PlainRows.qml"));
     const auto dozen = Records(12), hundred = Records(100), many = Records(10'000);
 
-    const auto [ours, qts] =
-        bench::Medians([&] { return OpenList(game, dozen); }, [&] { return OpenPlainList(plain, dozen); });
+    const auto [ours, qts] = bench::Medians([&] { return OpenList(game, views, dozen); },
+                                            [&] { return OpenPlainList(plain, dozen); });
     bench::TellTimes("opening 12 rows of 15 texts", ours, "plain Qt Quick", qts, bench::AtMost(2));
 
-    const auto [longer, shorter] =
-        bench::Medians([&] { return OpenList(game, many); }, [&] { return OpenList(game, hundred); });
+    const auto [longer, shorter] = bench::Medians([&] { return OpenList(game, views, many); },
+                                                  [&] { return OpenList(game, views, hundred); });
     bench::TellTimes("opening a list of 10,000", longer, "of 100", shorter, bench::AtMost(1.25));
     return views.Warnings().isEmpty() && plain.isReady() ? 0 : 1;
 }

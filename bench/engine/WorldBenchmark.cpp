@@ -23,7 +23,7 @@ void Compare(const char* what, const std::function<void(TestGame&, Object& windo
         Object& windows = game.world.scenes.Active().Add("windows");
         for (int i = 0; i < 5; ++i) windows.AddChild("window").Add<View>("controls/ScreenView.qml");
         game.Frame();
-        return bench::Seconds([&] { work(game, windows); }, 2000);
+        return bench::ProcessorSeconds([&] { work(game, windows); }, 2000);
     };
     const auto [large, small] = bench::Medians([&] { return among(3000); }, [&] { return among(30); }, 11);
     bench::TellTimes(what + std::string(" among 3,000 objects"), large, "among 30", small,
