@@ -9,6 +9,7 @@
 #include "server/economy/WalletEndpoints.h"
 #include "server/farm/SpecialRaceEndpoints.h"
 #include "server/hub/RaceEndpoints.h"
+#include "server/hub/RankingEndpoints.h"
 #include "server/messaging/NoticeEndpoints.h"
 #include "server/profile/HorseEndpoints.h"
 #include "server/race/BroadcastEndpoints.h"
@@ -37,6 +38,7 @@ GameServer::GameServer(const Options& options)
     AddHorseEndpoints(m_api, m_game);
     AddNoticeEndpoints(m_api, m_game);
     AddRaceEndpoints(m_api, m_game);
+    AddRankingEndpoints(m_api, m_game);
     AddWatchEndpoints(m_api, m_rest, m_game);
     AddBroadcastEndpoints(m_api, m_rest, m_game, options.apiKey);
     AddSpecialRaceEndpoints(m_api, m_game);

@@ -4,6 +4,7 @@
 #include <QTextStream>
 
 #include "server/GameServer.h"
+#include "server/hub/SampleRaces.h"
 
 int main(int argc, char** argv) {
     QCoreApplication application(argc, argv);
@@ -29,6 +30,7 @@ int main(int argc, char** argv) {
                                  .assets = arguments.value("assets"),
                                  .port = arguments.value("port").toUShort(),
                                  .apiKey = key.isOpen() ? key.readAll().trimmed() : QByteArray()});
+        server::SampleRaces(game.World()).Add();
         if (!game.Listen()) {
             errors << "Port " << arguments.value("port") << " is taken. Try another with --port." << Qt::endl;
             return 1;

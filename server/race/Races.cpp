@@ -48,7 +48,8 @@ Races::Races(Database& database) : m_database(database) {
     database.Run("CREATE INDEX IF NOT EXISTS entries_to_run ON entries (place) WHERE place = 0");
     database.Run(
         "CREATE TABLE IF NOT EXISTS best_times (region TEXT, distance INTEGER, field TEXT, horse_id INTEGER,"
-        " race_id INTEGER, time INTEGER, set_at INTEGER, PRIMARY KEY (region, distance, field))");
+        " race_id INTEGER, time INTEGER, set_at INTEGER, racing_class INTEGER,"
+        " PRIMARY KEY (region, distance, field, racing_class))");
 }
 
 int Races::Add(const Race& race) {
@@ -114,7 +115,11 @@ QList<Race> Races::SpecialRacesOfDay(qint64 time) {
 }
 
 qint64 Races::LastStart() {
-    return m_database.Value("SELECT max(start_at) FROM races").toLongLong();
+    constexpr qint64 LongNotice =
+        3600 * 1000;  // such races stand beside the calendar, as do those of players
+    return m_database
+        .Value("SELECT max(start_at) FROM races WHERE author_id = 0 AND start_at - open_at < ?", {LongNotice})
+        .toLongLong();
 }
 
 void Races::AddEntry(const Entry& entry) {
@@ -175,17 +180,17 @@ QList<Races::Standing> Races::Standings(Rivals rivals, qint64 since) {
 std::optional<BestTime> Races::Best(const Race& race) {
     QSqlQuery row = m_database.Run(
         "SELECT horse_id, race_id, time, set_at FROM best_times"
-        " WHERE region = ? AND distance = ? AND field = ?",
-        {race.region, race.distance, race.field});
+        " WHERE region = ? AND distance = ? AND field = ? AND racing_class = ?",
+        {race.region, race.distance, race.field, race.racingClass});
     if (!row.next()) return {};
     return BestTime{row.value(0).toInt(), row.value(1).toInt(), row.value(2).toInt(),
                     row.value(3).toLongLong()};
 }
 
 void Races::SaveBest(const Race& race, const BestTime& best) {
-    m_database.Run(
-        "INSERT OR REPLACE INTO best_times VALUES (?, ?, ?, ?, ?, ?, ?)",
-        {race.region, race.distance, race.field, best.horseId, best.raceId, best.time, best.setAt});
+    m_database.Run("INSERT OR REPLACE INTO best_times VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
+                   {race.region, race.distance, race.field, best.horseId, best.raceId, best.time, best.setAt,
+                    race.racingClass});
 }
 
 QList<Race> Races::ListWhere(const QString& rest, const QVariantList& values) {

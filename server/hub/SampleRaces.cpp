@@ -1,0 +1,121 @@
+#include "server/hub/SampleRaces.h"
+
+#include "server/race/Weather.h"
+#include "server/state/SampleData.h"
+
+namespace server {
+
+namespace {
+
+constexpr qint64 Minute = 60 * 1000;
+constexpr qint64 Hour = 60 * Minute;
+constexpr int Classes = 8;  // with free style
+constexpr char Password[] = "horse123";
+
+template <class T, std::size_t N>
+const T& ByTurn(int turn, const T (&choices)[N]) {
+    return choices[std::size_t(turn) % N];
+}
+
+}  // namespace
+
+void SampleRaces::Add() {
+    Database::Transaction whole(m_game.state.database);
+    if (m_game.state.races.LastStart() == 0) {
+        for (int turn = 0; turn < Finished; ++turn) AddFinishedRace(turn);
+        AddRecords();
+        AddBotHorses();
+    }
+    const auto staysOpen = [this](const Race& race) { return race.schedulingAt > m_now + Hour; };
+    for (auto turn = std::ranges::count_if(m_game.state.races.Unfinished(), staysOpen); turn < LongOpen;
+         ++turn)
+        AddOpenRace(int(turn));
+}
+
+/// The open races keep their horses for hours, and the calendar needs its own.
+void SampleRaces::AddBotHorses() {
+    for (Horse horse : m_game.state.horses.FreeBots(0)) {
+        horse.name += " II";
+        horse.gender = horse.gender == "MALE" ? "FEMALE" : "MALE";
+        horse.outfit.clear();
+        horse.career = {};
+        horse.experience = horse.points = 0;
+        std::ranges::rotate(horse.stats, horse.stats.begin() + 1);
+        m_game.state.horses.Add(horse);
+    }
+}
+
+Race SampleRaces::NewRace(int turn, qint64 openAt, qint64 startAt) {
+    const bool isTokyo = turn % 5 < 3;
+    Race race;
+    race.name = QString("%1 %2").arg(
+        isTokyo ? ByTurn(turn, {"Sakura", "Fuji", "Sumida", "Ginza", "Lantern", "Asakusa", "Maple"})
+                : ByTurn(turn, {"Han River", "Namsan", "Gangnam", "Hanbok", "Moonlight", "Halla", "Ginkgo"}),
+        ByTurn(turn / 2, {"Cup", "Stakes", "Derby", "Trophy", "Classic", "Challenge"}));
+    race.region = race.course = isTokyo ? "TOKYO" : "SEOUL";
+    race.racingClass = turn % 3 == 0 ? 0 : turn % Classes;
+    race.distance = 1000 + 200 * (turn * 5 % 12);
+    race.field = turn % 4 == 1 ? "DIRT" : "TURF";
+    race.weather = WeatherAt(startAt);
+    race.entryFee = ByTurn(turn, {10., 0., 25., 0., 5., 0.});
+    race.prize = race.entryFee > 0 ? race.entryFee * 12 : turn % 4 == 1 ? 150 : 0;
+    race.minGate = 4;
+    race.maxGate = 12;
+    race.jackpot = turn % 10 == 8;
+    if (turn % 4 == 2) race.SwitchOff(Factor(turn / 4 % 8));
+    race.seed = m_game.chance.generate();
+    race.openAt = openAt;
+    race.schedulingAt = startAt - 3 * Minute;
+    race.waitingAt = startAt - 90 * 1000;
+    race.startAt = startAt;
+    race.endAt = race.GatesOpenAt() + race.distance * 1000 / 15;
+    return race;
+}
+
+/// They lie some hours apart, so that this month's leaderboard is another than that of all time.
+void SampleRaces::AddFinishedRace(int turn) {
+    State& state = m_game.state;
+    const qint64 startAt = m_now - Hour - (Finished - 1 - turn) * 9 * Hour;
+    Race race = NewRace(turn, startAt - 8 * Minute, startAt);
+    race.id = state.races.Add(race);
+
+    RaceGates& gates = m_game.calendar.Gates();
+    if (race.racingClass == 0 && race.entryFee == 0 && race.prize == 0) {  // the player's balances stay
+        const QList<Horse> own = state.horses.OwnedBy(state.accounts.FindByEmail(SampleData::Email)->id);
+        gates.Enter(race, own[turn % 4], 1 + turn % race.maxGate, {}, race.openAt);
+    }
+    gates.Fill(race, 8 + turn % 5, race.openAt);
+    RaceResults(state.accounts, state.horses, state.races, m_game.pushes).Settle(race, *m_game.runs.Of(race));
+    race.status = RaceStatus::Result;
+    state.races.Save(race);
+}
+
+/// Older than those races, and slow enough to be beaten.
+void SampleRaces::AddRecords() {
+    for (int racingClass = 0; racingClass < Classes; ++racingClass) {
+        const QList<Horse> horses = m_game.state.horses.FreeBots(racingClass);
+        for (int distance = 1000; distance <= 3200; distance += 200) {
+            for (const auto& [region, field] :
+                 {std::pair{"TOKYO", "TURF"}, {"TOKYO", "DIRT"}, {"SEOUL", "TURF"}}) {
+                const Race course{
+                    .region = region, .racingClass = racingClass, .distance = distance, .field = field};
+                if (m_game.state.races.Best(course)) continue;
+                const int time = distance * 62 + m_game.chance.bounded(distance * 3);
+                const qint64 setAt = m_now - 1000 * Hour - m_game.chance.bounded(2000 * Hour);
+                m_game.state.races.SaveBest(
+                    course, {horses[m_game.chance.bounded(horses.size())].id, 0, time, setAt});
+            }
+        }
+    }
+}
+
+/// The calendar lets bots into its gates as its time passes.
+void SampleRaces::AddOpenRace(int turn) {
+    Race race = NewRace(turn, m_now - (1 + turn % 4) * 40 * Minute, m_now + 4 * Hour + turn * 20 * Minute);
+    if (turn % 6 == 2) race.password = Password;
+    if (turn % 5 == 2) race.authorId = m_game.state.horses.FreeBots(0).value(turn * 10).ownerId;
+    if (turn == LongOpen - 1) race.name.replace(' ', "   ");  // hidden from the game's lists
+    m_game.state.races.Add(race);
+}
+
+}  // namespace server
