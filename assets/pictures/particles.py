@@ -47,4 +47,5 @@ PARTICLES = {
     "streak": streak(),
     "flake": flake(),
     "spark": spark(),
+    "paper": svg('<rect x="-28" y="-16" width="56" height="32" fill="#fff"/>'),
 }

@@ -10,8 +10,8 @@ QtObject {
         "TOKYO": { sky: "park", haze: "#cfe2ee" },
         "TOKYO CITY": { sky: "city", haze: "#d3e0ea" },
         "SEOUL": { sky: "palace", haze: "#f3c9a0", light: "#ffe6c8", sun: "#b98a58", ambient: "#b0a0a4" },
-        "LIGHT CITY": { sky: "neon", night: true, nightHaze: "#2c1c4e" },
-        "GALAXY ROAD": { sky: "space", night: true, nightHaze: "#1d1048", indoors: true }
+        "LIGHT CITY": { sky: "neon", night: true, haze: "#2c1c4e" },
+        "GALAXY ROAD": { sky: "space", night: true, haze: "#1d1048", indoors: true }
     })
     // How much of the sky each hides, how far one sees, and how much light is left.
     readonly property var weathers: ({
@@ -36,7 +36,7 @@ QtObject {
     readonly property real veil: between(0, gloom.veil) * (night ? 0.7 : 1)
     readonly property real hazeInAMetre: between(1 / clear.sight, 1 / gloom.sight)
     readonly property vector3d haze: {
-        const own = rgb(night ? look.nightHaze ?? "#1c2748" : look.haze)
+        const own = rgb(look.night || !night ? look.haze : "#1c2748")
         const weathered = gloom.haze ? rgb(gloom.haze).times(night ? Qt.vector3d(0.24, 0.26, 0.36) : Qt.vector3d(1, 1, 1)) : own
         return own.times(1 - weatherShare).plus(weathered.times(weatherShare))
     }

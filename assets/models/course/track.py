@@ -24,12 +24,14 @@ def sign(name, left, right, bottom, top, tint=WHITE):
 
 
 def rail(rainbow):
+    """Its lower bar takes the colour of the race; the rest is a lamp, which keeps its own."""
     hue = lambda z: np.array([*colorsys.hsv_to_rgb(z / 50 % 1, 0.75, 1), 0])
-    parts = [beam((0, 1.1, -REACH), (0, 1.1, REACH + 100), 0.12, lamp("#ffffff") if rainbow else WHITE)]
-    for z in np.arange(-200, 300, 5.0):
-        parts.append(beam((-0.3, 0, z), (0, 1.08, z), 0.08, hue(z) if rainbow else WHITE, 3))
+    bar = lambda y, width, tint: [beam((0, y, z), (0, y, z + 100), width, tint) for z in np.arange(-REACH, REACH + 100, 100)]
+    parts = bar(1.1, 0.09, lamp("#f4f6f8")) + bar(0.9, 0.15, WHITE)
+    for z in np.arange(-150, 250, 5.0):
+        parts.append(beam((-0.3, 0, z), (0, 1.08, z), 0.07, hue(z) if rainbow else lamp("#dde2e8"), 3))
         if rainbow:
-            parts.append(beam((0, 0.75, z), (0, 0.75, z + 5), 0.14, hue(z), 3))
+            parts.append(beam((-0.12, 0.5, z), (-0.12, 0.5, z + 5), 0.14, hue(z), 3))
     return join(parts)
 
 
@@ -55,7 +57,8 @@ def stand():
         people.append(slope(x, y, x - deep, y + high, WHITE, area(0, -2, 100 / 18, 0)))
         body.append(slope(x + 0.05, y - 1.6, x + 0.05, y + 0.3, wall if y < 2 else NAVY))
         for z in (-50, 50):
-            body.append(box((x - deep / 2, y + high / 2 - 1, z), (deep, high + 2, 0.4), wall, top=False))
+            end = [(x, y - 1.6, z), (-53, y - 1.6, z), (-53, y + high + 0.3, z), (x, y + 0.3, z)]
+            body.append(quad(*(end if z < 0 else end[::-1]), wall))
     body += [slope(-45, 8.0, -45, 11, glass), slope(-52.9, 18, -52.9, 21, glass), slope(-33.4, 22.2, -33.4, 23.4, RED)]
     for z in np.arange(-45, 50, 18):
         body += [beam((-43, 8, z), (-43, 22.4, z), 0.45, STEEL), box((-35, 22.1, z), (0.7, 0.25, 9), lamp("#fffbe8"))]
@@ -94,13 +97,13 @@ def doors():
 
 
 def finish():
-    """The line, the bridge over it, and the winning post at the inner rail."""
+    """The line, the arm over it, and the winning post at the inner rail."""
     parts = [flat(-RAIL, RAIL, 0, 0.4, 0.02, lamp("#ffffff")), box((0, 7.6, 0), (2 * RAIL + 3, 1.9, 0.4), NAVY)]
     parts += [sign("finish", (side * 8.5, -side * 0.22), (-side * 8.5, -side * 0.22), 6.7, 8.5) for side in (1, -1)]
-    parts += [beam((RAIL + 1.2, 0, 0), (RAIL + 1.2, 6.7, 0), 0.1, WHITE)]
+    parts += [beam((-RAIL - 1.2, 11.5, 0), end, 0.14, WHITE) for end in ((-RAIL - 1.2, 8, 0), (RAIL, 8.5, 0), (0, 8.5, 0))]
     x = -RAIL - 1.2
     parts += [box((x, 0.42 + 0.84 * i, 0), (0.3, 0.84, 0.3), WHITE if i % 2 else RED, top=False) for i in range(8)]
-    parts.append(ring((x + 0.3, 5.4, 0), 0.85, 0.26, lamp("#e5322b"), "x", 20))
+    parts += [ring((x + 0.3, 4.5, 0), 0.7, 0.22, lamp("#e5322b"), "x", 20), sign("finish", (x + 0.3, 3.6), (x + 0.3, -3.6), 5.5, 6.4, lamp("#ffffff"))]
     return join(parts)
 
 
@@ -110,10 +113,10 @@ def post():
 
 def post_sign():
     """Five squares to each of the four sides; see shaders/figures.vert."""
-    wide, parts = 0.36, []
+    wide, parts = 0.27, []
     for place in range(5):
         left, half = (place - 2.5) * wide, 2.5 * wide
-        square = quad((left, 3, half), (left + wide, 3, half), (left + wide, 3.8, half), (left, 3.8, half),
+        square = quad((left, 3, half), (left + wide, 3, half), (left + wide, 3.62, half), (left, 3.62, half),
                       np.array([place / 4, 0, 0, 1]), area(0, 0, 1, 1), lit=False)
         parts += [moved(square, turn=turn) for turn in (0, 90, 180, 270)]
     return join(parts)

@@ -9,6 +9,8 @@ import tempfile
 import numpy as np
 
 BALSAM = shutil.which("balsam") or "/usr/lib/qt6/bin/balsam"
+# Otherwise it joins points that differ only in colour, and drops coordinates that are the same everywhere.
+AS_WE_MADE_IT = ["--disable-joinIdenticalVertices", "--disable-findInvalidData"]
 
 
 class Surface:
@@ -102,7 +104,7 @@ def write_meshes(folder, meshes, joints=None):
         work = pathlib.Path(work)
         (work / "data.bin").write_bytes(blob)
         (work / "model.gltf").write_text(json.dumps(document))
-        subprocess.run([BALSAM, "-o", work / "out", work / "model.gltf"], check=True,
+        subprocess.run([BALSAM, *AS_WE_MADE_IT, "-o", work / "out", work / "model.gltf"], check=True,
                        env={**os.environ, "QT_QPA_PLATFORM": "offscreen"}, capture_output=True)
         for name in meshes:
             shutil.copy(next((work / "out" / "meshes").glob(f"{name}.mesh")), pathlib.Path(folder) / f"{name}.mesh")

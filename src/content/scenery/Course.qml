@@ -50,5 +50,5 @@ StageNode {
     Model { visible: root.fence.shown; source: root.rail; x: -8.6; z: root.around; materials: root.railPaint }
     Model { source: "qrc:/models/course/finish.mesh"; position: root.screen.finishLine.position3d; materials: root.signs }
     Model { visible: root.screen.stalls.shown; source: "qrc:/models/course/stalls.mesh"; materials: root.signs }
-    Model { visible: root.screen.startLine.shown; source: "qrc:/models/course/doors.mesh"; materials: root.signs }
+    Model { visible: root.screen.startLine.shown; source: "qrc:/models/course/doors.mesh"; materials: root.world?.floodlitPaint ?? [] }
 }

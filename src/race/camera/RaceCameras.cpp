@@ -14,12 +14,12 @@ struct Shot {
 };
 
 // From the leader: it runs in the front third of each picture, with those who chase it behind.
-const Shot Front{{Middle + 1.5f, 3.3f, 21}, {Middle, 1.45f, -2}};
+const Shot Front{{Middle + 0.5f, 3.3f, 22}, {Middle - 1.3f, 1.55f, -2}};
 const Shot Left{{24, 4.4f, 1.5f}, {Middle, 2.1f, -2.2f}};
-const Shot Right{{-24, 5.4f, 1.5f}, {Middle, 2.1f, -3.5f}};
-const Shot Top{{13, 27, -3.5f}, {Middle, 0, -3.5f}};
+const Shot Right{{-24, 6.4f, 1.5f}, {Middle, 2.1f, -3.5f}};
+const Shot Top{{11, 25, -2.5f}, {Middle, 0, -2.5f}};
 // So low that the horses stand against the sky.
-const Shot Last300m{{24, 0.55f, -1}, {Middle, 1.9f, -1.2f}};
+const Shot Last300m{{24, 0.55f, -1}, {Middle, 2.1f, -1}};
 
 // The automatic camera swings about the leaders like one that hangs from cables.
 const std::vector<QVector3D> AutoPath{{13, 3.2f, 12}, {17, 3.4f, 0}, {13, 5, -14},   {2, 7.5f, -21},
@@ -28,9 +28,9 @@ const QVector3D AutoFocus{Middle, 1.2f, -2.5f};
 constexpr double AutoRound = 44;  // seconds
 
 // From the finish marker, which hangs 4.8 m over the line.
-const Shot Finish{{24, -4.2f, 4}, {Middle, -2.7f, -1}};
-const Shot ReplayFrom{{21, -4.25f, 4}, {Middle, -2.9f, -0.5f}};
-const Shot ReplayTo{{21, -4.25f, 6}, {Middle, -2.9f, 12}};
+const Shot Finish{{24, -4.2f, 1.7f}, {Middle, -2.1f, 0.8f}};
+const Shot ReplayFrom{{21, -4.25f, 1.7f}, {Middle, -2.4f, -1}};
+const Shot ReplayTo{{21, -4.25f, 5}, {Middle, -2.4f, 13}};
 
 // From the hooves of the winner, who leaves the left half to the prizes, and of the horse that is presented.
 const Shot WinnerFrom{{11, 2.6f, 7}, {-2, 1.6f, 3.2f}};
@@ -45,7 +45,7 @@ std::vector<CamWayData> IntroWays() {
     std::vector<CamWayData> ways(UnderTheSky + 1);
     ways[Opening] = {{Overview, Shot{{5, 2.4f, 14}, {Middle, 1.9f, 0}}}, 9, soft};
     ways[AlongTheGates] = {
-        {Shot{{8, 1.7f, 7}, {3, 1.8f, 0}}, Shot{{-2, 1.7f, 7}, {-4.5f, 1.8f, 0}}}, 8, soft};
+        {Shot{{4.5f, 1.9f, 8.5f}, {2.5f, 2.1f, 0}}, Shot{{-3.5f, 1.9f, 8.5f}, {-4, 2.1f, 0}}}, 8, soft};
     ways[BeforeTheStart] = {
         {Shot{{Middle, 1.3f, 12}, {Middle, 2, 0}}, Shot{{Middle, 2.6f, 15}, {Middle, 1.9f, 0}}}, 4, soft};
     ways[UnderTheSky] = {{Shot{{6, 6.5f, -15}, {-4, 16, 30}}, Shot{{3, 7.5f, -13}, {-2, 4, 30}}}, 5, soft};
@@ -83,12 +83,13 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
       camShowUp(AddCamera(parent, "camShowUp", ShowUpFrom, 30)),
       camOrbit(AddCamera(parent, "camOrbit", Shot{{3, 0.6f, 0}, {}}, 60)),
       camFollow(AddFollowRig(parent)),
-      camManuals{
-          &AddCamera(camFollow.Owner(), "FRONT", Front, 25), &AddCamera(camFollow.Owner(), "LEFT", Left, 26),
-          &AddCamera(camFollow.Owner(), "RIGHT", Right, 27), &AddCamera(camFollow.Owner(), "TOP", Top, 32)},
+      camManuals{&AddCamera(camFollow.Owner(), "FRONT", Front, 20.5),
+                 &AddCamera(camFollow.Owner(), "LEFT", Left, 26),
+                 &AddCamera(camFollow.Owner(), "RIGHT", Right, 27),
+                 &AddCamera(camFollow.Owner(), "TOP", Top, 32)},
       camAutos(AddCamera(camFollow.Owner(), "camAutos", Shot{AutoPath.front(), AutoFocus}, 33)),
-      camera300mEndRace(AddCamera(camFollow.Owner(), "camera300mEndRace", Last300m, 22)),
-      camFinish(AddCamera(finishMarker, "camFinish", Finish, 26)),
+      camera300mEndRace(AddCamera(camFollow.Owner(), "camera300mEndRace", Last300m, 18)),
+      camFinish(AddCamera(finishMarker, "camFinish", Finish, 22)),
       camReplay(AddCamera(finishMarker, "camReplay", ReplayFrom, 22)),
       camWinSolo(AddCamera(winnerSpot, "camWinSolo", WinnerFrom, 34)),
       introWays(camIntro.Owner().Add<CamMultiWayController>()),
