@@ -34,6 +34,7 @@ GameWindow::GameWindow(World& world, QuickViewHost& views)
 }
 
 GameWindow::~GameWindow() {
+    disconnect(this, &QWindow::visibilityChanged, this, nullptr);  // the base class hides it as it goes
     m_views.Close();
     m_views.Root()->setParentItem(nullptr);
 }

@@ -63,19 +63,19 @@ TEST_F(InputTest, TapsWithinOneFrameAreSeenBeginningAndEnding) {
 }
 
 TEST_F(InputTest, FingersAreToldApartAndPressButtons) {
-    QPointingDevice* screen = QTest::createTouchDevice();
-    QTest::touchEvent(&window, screen).press(1, {50, 50}).press(2, {500, 400});
+    const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
+    QTest::touchEvent(&window, screen.get()).press(1, {50, 50}).press(2, {500, 400});
     EXPECT_EQ(input.TouchCount(), 2);
     EXPECT_EQ(input.TouchPosition(), QPointF(100, 100));
     Frame();
-    QTest::touchEvent(&window, screen).release(1, {50, 50}).move(2, {510, 400});
+    QTest::touchEvent(&window, screen.get()).release(1, {50, 50}).move(2, {510, 400});
     EXPECT_EQ(input.TouchPhase(), Input::Ended);
     EXPECT_EQ(input.Fingers().back().movement, QPointF(20, 0));
     Frame();
     EXPECT_EQ(input.TouchCount(), 1);
     EXPECT_EQ(input.TouchPhase(), Input::Held);
     EXPECT_EQ(table.story, QStringList("tap"));
-    QTest::touchEvent(&window, screen).release(2, {510, 400});
+    QTest::touchEvent(&window, screen.get()).release(2, {510, 400});
 }
 
 TEST_F(InputTest, KeysAndOtherButtonsAreHeldUntilTheyOrTheFocusGo) {
