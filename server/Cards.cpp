@@ -99,7 +99,7 @@ Trovenna::Career Cards::CareerOf(const Career& career) {
 }
 
 QString Cards::Avatar(const Horse& horse) const {
-    return m_game.files.AddressOf(QString("pictures/horses/horse_%1.png").arg((horse.bloodline - 1) % 8 + 1));
+    return m_game.files.AddressOf(QString("pictures/horses/horse_%1.png").arg(horse.bloodline));
 }
 
 QList<Trovenna::WeaponData> Cards::Worn(const QStringList& outfit) const {
@@ -111,6 +111,7 @@ QList<Trovenna::WeaponData> Cards::Worn(const QStringList& outfit) const {
         item.active = true;
         item.name = TitleOf(model);
         item.model_name = model;
+        item.material_type = "NONE";
         item.body_part = part == "HEAD" || part == "BODY" || part == "LEG" ? part : "SKIN";
         item.img = m_game.files.AddressOf("pictures/items/" + item.body_part + ".png");
     }
@@ -200,7 +201,7 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
             {Horse::StatNames[i], horse.stats[i], horse.stats[i], RankOf(horse.stats[i])});
     for (const Entry& past : m_game.state.races.Past(horse.id, 5, 1)) card.last_races_position << past.place;
     card.body_pattern = "BODY_" + QString::number(horse.pattern);
-    card.hair_color = horse.hair;
+    card.hair_color = horse.hair.isEmpty() ? "SAME_BODY" : horse.hair;
     card.weapon_items_equipped = Worn(horse.outfit);
     card.item_set.set_name = SetOf(horse.outfit);
     card.user = User(owner);

@@ -24,8 +24,9 @@ QString Files::AddressOf(const QString& name) const {
 }
 
 std::optional<Answer> Files::Read(const QString& name) const {
-    QFile file(m_paths.value(name));
-    if (!m_paths.contains(name) || !file.open(QFile::ReadOnly)) return {};
+    const QString key = QString(name).remove('#');  // of a colour; no file's name holds one
+    QFile file(m_paths.value(key));
+    if (!m_paths.contains(key) || !file.open(QFile::ReadOnly)) return {};
     return Answer{200, file.readAll(),
                   QMimeDatabase().mimeTypeForFile(name, QMimeDatabase::MatchExtension).name().toUtf8()};
 }

@@ -196,7 +196,8 @@ USERS = {
 # ---- horses ----
 
 
-def horse_portrait(coat, hair, ground, blaze="", bridle="#5B3A26"):
+def horse_portrait(coat, hair, ground, blaze="", bridle="#5B3A26", markings=""):
+    """The layers of avatars.py are drawn to fit it. `markings` lie on the coat."""
     head = [
         (30, 262),
         (42, 204),
@@ -251,6 +252,7 @@ def horse_portrait(coat, hair, ground, blaze="", bridle="#5B3A26"):
         ramp("coat", lighter(coat, 0.16), coat, darker(coat, 0.3)),
         f'<path d="M126 70L118 38L134 60Z" fill="{darker(coat, 0.35)}"/>',
         shape(head, "url(#coat)"),
+        f'<clipPath id="head">{shape(head, "none")}</clipPath><g clip-path="url(#head)">{markings}</g>',
         (
             '<path d="M134 186C124 190 112 184 108 168C104 150 112 132 124 124" fill="none"'
             f' stroke="{darker(coat, 0.35)}" stroke-width="4" stroke-linecap="round" opacity=".6"/>'
@@ -266,6 +268,10 @@ def horse_portrait(coat, hair, ground, blaze="", bridle="#5B3A26"):
             else ""
         ),
         shape(mane, hair),
+        (
+            '<path d="M124 62C100 76 80 98 66 120M104 98C78 122 58 150 44 176M78 152C58 180 42 212 34 250"'
+            f' fill="none" stroke="{mixed(hair, coat, 0.3)}" stroke-width="3" stroke-linecap="round" opacity=".7"/>'
+        ),
         shape([(140, 34), (152, 48), (166, 72), (172, 92), (160, 84), (148, 76), (138, 62)], hair),
         (
             '<path d="M186 108L170 174M132 74C140 90 138 120 126 166M150 164C138 150 132 140 130 128M130 128L177 140"'
@@ -280,16 +286,24 @@ def horse_portrait(coat, hair, ground, blaze="", bridle="#5B3A26"):
     )
 
 
-HORSES = {
-    "default": horse_portrait("#7C8996", "#4C5965", "#3C4C5C", bridle="#33404C"),
-    "horse_1": horse_portrait("#8A4B2A", "#1E1410", "#3F7F6B"),
-    "horse_2": horse_portrait("#B8672F", "#D9944E", "#2F5F8C", "blaze"),
-    "horse_3": horse_portrait("#33292B", "#15100F", "#A0702C", "blaze", "#A8262B"),
-    "horse_4": horse_portrait("#D9DDE0", "#A7B0B8", "#5A4498", "", "#2F3F7A"),
-    "horse_5": horse_portrait("#D9A95B", "#FFF1CF", "#7F3B4A"),
-    "horse_6": horse_portrait("#5C3524", "#120C0A", "#8C8A3A", "blaze"),
-    "horse_7": horse_portrait("#8F9AA6", "#333C46", "#9A4F33", "", "#20262E"),
-    "horse_8": horse_portrait("#F1E6D4", "#D8BE93", "#2C7F8C", "", "#8C2F3F"),
+# By bloodline: the colour that the server names, coat and hair as the 3D horse has them, and the portrait's own.
+COATS = {
+    "2B2622": ("#353029", "#15120F", "#A0702C", "blaze", "#A8262B"),
+    "6B3A1E": ("#7C4322", "#1D1411", "#3F7F6B", "", "#2B1B12"),
+    "9A5226": ("#A5582A", "#6A3216", "#2F5F8C", "blaze", "#3A2214"),
+    "4A3020": ("#573826", "#1B120D", "#8C8A3A", "blaze", "#C9A064"),
+    "D2A45A": ("#D2A45A", "#F1E6CB", "#7F3B4A", "", "#5B3A26"),
+    "8E9296": ("#8E9296", "#4E5054", "#9A4F33", "", "#20262E"),
+    "E9E5DC": ("#E9E5DC", "#CFC8BA", "#2C7F8C", "", "#8C2F3F"),
+    "8C6A66": ("#8C6A66", "#3A2422", "#3C6E4A", "blaze", "#2B1B12"),
+    "B98F4E": ("#B98F4E", "#201812", "#3B4F8F", "", "#5B3A26"),
+    "1F2A3A": ("#2C3A4E", "#10151E", "#B0603C", "", "#D8DEE8"),
+    "7A2A1C": ("#873020", "#1C100D", "#4F7F96", "blaze", "#22140E"),
+    "B5BAC0": ("#B5BAC0", "#ECEEF0", "#5A4498", "", "#2F3F7A"),
+}
+
+HORSES = {"default": horse_portrait("#7C8996", "#4C5965", "#3C4C5C", bridle="#33404C")} | {
+    f"horse_{line}": horse_portrait(*look) for line, look in enumerate(COATS.values(), 1)
 }
 
 

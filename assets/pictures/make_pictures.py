@@ -12,6 +12,7 @@ from pathlib import Path
 import numpy as np
 from PIL import Image
 
+from avatars import ARMOUR, GLASSES, SHOES, SKINS
 from designs import CONTROLS, GUILDS, HORSES, ITEMS, PANELS, USERS, app_icon, logo, logo_mark
 from particles import PARTICLES
 from scenery import *
@@ -167,7 +168,11 @@ VIEWS = {
 DRAWINGS = {
     "": ({"logo": logo(), "logo_mark": logo_mark(), "app_icon": app_icon(), "gallopers": gallopers()}, None),
     "users": (USERS, 192),
-    "horses": (HORSES, 192),
+    "horses": (HORSES, 384),
+    "_horse/_avatar/_glass": (GLASSES, 384),
+    "_horse/_avatar/_shoes": (SHOES, 384),
+    "_horse/_avatar/_armor": (ARMOUR, 384),
+    "_horse/_avatar/_skin": (SKINS, 384),
     "guilds": (GUILDS, 192),
     "items": (ITEMS, 192),
     "panels": (PANELS, None),
