@@ -1,0 +1,34 @@
+#pragma once
+
+#include "api/records/HorseRecords.h"
+#include "kit/Action.h"
+#include "routes/HubRoutes.h"
+
+namespace Trovenna {
+
+/// The way from a free gate to the choice of a horse, by the password where the race has one. It is kept
+/// apart from the rows, which come and go while the player types.
+class GateJoin : public Referable {
+public:
+    GateJoin();
+
+    /// `opener` is what the race's window was opened with.
+    void Begin(const MainMenuRaceDetailProperties& opener, int gateIndex);
+    void Abandon();
+
+private:
+    void AskForPassword();
+    void CheckPassword();
+    void LoadHorses();
+    void OfferHorses(const HorseDetailListData& page) const;
+    QString Password() const;  ///< the accepted one of this race, if any
+
+    MainMenuRaceDetailProperties m_opener;
+    int m_gateIndex = 0;
+    QString m_input;
+    int m_unlockedRace = 0;  ///< the one that GameApp::RacePassword belongs to
+
+    Action m_check{this};
+};
+
+}  // namespace Trovenna

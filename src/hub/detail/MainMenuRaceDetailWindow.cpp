@@ -1,0 +1,238 @@
+#include "hub/detail/MainMenuRaceDetailWindow.h"
+
+#include "api/MainMenuApiHelper.h"
+#include "api/NetworkManager.h"
+#include "core/GameApp.h"
+#include "core/GameServerTime.h"
+#include "core/Messages.h"
+#include "engine/device/Services.h"
+#include "hub/detail/HorseDetailElement.h"
+#include "hub/detail/RaceStatus.h"
+#include "hub/detail/WaysBack.h"
+#include "kit/GameConstant.h"
+#include "realtime/WebSocketComponent.h"
+
+namespace Trovenna {
+
+void MainMenuRaceDetailWindow::AddListeners() {
+    btnBack.clicked.AddListener(this, &MainMenuRaceDetailWindow::OnGoBackMenu);
+    btnDelete.clicked.AddListener(this, &MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser);
+    bar.btnView.clicked.AddListener(this, &MainMenuRaceDetailWindow::OnView);
+    bar.btnCancel.clicked.AddListener(this, &MainMenuRaceDetailWindow::OnCancelRace);
+    gates.SharedContext().OnCellClicked = {this, &MainMenuRaceDetailWindow::OnGateTapped};
+
+    m_raceResult.clicked.AddListener(this, [this] {
+        OpenResultPage(&RaceResultContractData::contract_url, NetworkManager::Instance()->RaceResultUrl());
+    });
+    btnResultDetail.clicked.AddListener(this,
+                                        [this] { OpenResultPage(&RaceResultContractData::detail_url, {}); });
+    banner.btnRecordHolder.clicked.AddListener(this, [this] {
+        HorseDetailElement::Open({Race().current_record_holder.horse_id, m_data, true});
+    });
+    for (Button* author : {&banner.btnAuthor, &banner.btnGuildAuthor})
+        author->clicked.AddListener(this, [this] { ShowUserInfo(Race().author.id); });
+
+    Signals::Get<OnCloseMainMenuRaceDetailWindow>().AddListener(this,
+                                                                &MainMenuRaceDetailWindow::OnGoBackMenu);
+    Signals::Get<OnUpdateRaceDetail>().AddListener(this, [this](int raceId) {
+        if (IsOpen() && (raceId == -1 || raceId == Race().id)) m_feed.Reload();
+    });
+    ListenToRace();
+}
+
+void MainMenuRaceDetailWindow::ListenToRace() {
+    m_feed.reloaded.AddListener(this, &MainMenuRaceDetailWindow::InitData);
+    m_feed.weatherChanged.AddListener(this, [this] { banner.ShowWeather(Race()); });
+    m_feed.gatesChanged.AddListener(this, [this] {
+        bar.ShowRegistered(Race());
+        ShowProgress();
+    });
+    m_feed.statusChanged.AddListener(this, [this] {
+        bar.ShowStatus(Race());
+        ShowProgress();
+    });
+    m_feed.cancelled.AddListener(this, [this] {
+        if (m_delete.IsRunning()) return;  // the player's own doing
+        TellCancellation("Warning", "The race has been canceled by Admin.\nPlease join another race",
+                         {this, &MainMenuRaceDetailWindow::OnGoBackMenu});
+    });
+
+    bar.registrationClosed.AddListener(this, &MainMenuRaceDetailWindow::OnRegistrationClosed);
+    bar.wentLive.AddListener(this, [this] {
+        Race().status = RaceStatus::LIVE;
+        bar.ShowStatus(Race());
+    });
+}
+
+// Showing the race
+
+void MainMenuRaceDetailWindow::OnPropertiesSet() {
+    if (IsBack() && IsOpen()) return;  // a popup over it has closed
+    GameApp::Instance()->RaceDetalShowing = true;
+    _isShownMessageRaceHasBeenCanceled = false;
+
+    const bool isAnother = Properties().Reload || !m_data;
+    if (isAnother) m_data = Properties().RaceData;
+    Properties().RaceData = m_data;
+    m_feed.Follow(m_data);
+    if (!isAnother) return m_feed.Reload();  // it hasn't followed the race meanwhile
+
+    txtTitle.SetText(Properties().Title);
+    InitData();
+    gates.ScrollToStart();
+    results.ScrollToStart();
+    if (IsBack()) m_feed.Reload();
+}
+
+void MainMenuRaceDetailWindow::OnDisabled() {
+    if (GameApp* app = GameApp::Instance()) app->RaceDetalShowing = false;
+    m_feed.Stop();
+    m_join.Abandon();
+    m_resultPage.Drop();
+    m_wayBack.Drop();
+    bar.StopCountdowns();
+}
+
+void MainMenuRaceDetailWindow::InitData() {
+    const bool hasResult = RaceStatus::HasResult(Race().status);
+    const bool isCancelled = Race().status == RaceStatus::CANCEL;
+    m_isRegistrationClosed = false;
+    banner.Show(Race());
+    bar.Show(Race());
+
+    results.SetShown(hasResult);
+    results.UpdateItems(hasResult ? GateResultHorseElement::RowsOf(m_data) : decltype(results)::Items());
+    gates.SetShown(!hasResult && !isCancelled);
+    ShowProgress();
+
+    if (!isCancelled) return;
+    const auto leave = [this] {
+        Properties().FromGuildCreateRaceWindow || Properties().OnBack ? OnGoBackMenu()
+                                                                      : WaysBack::GoBackOpenRace(m_wayBack);
+    };
+    TellCancellation("INFORMATION", "This race was canceled by admin.", {this, leave});
+}
+
+void MainMenuRaceDetailWindow::ShowProgress() {
+    banner.ShowProgress(Race());
+    btnDelete.SetShown(MayDelete());
+    for (Button* link : {&m_raceResult, &btnResultDetail})
+        link->SetShown(RaceStatus::HasResult(Race().status) && Race().total_prize > 0);
+    ShowGates();
+}
+
+void MainMenuRaceDetailWindow::ShowGates() {
+    const RaceDetailData& race = Race();
+    const bool hasRoom = race.registered < race.max_gate && !m_isRegistrationClosed;
+    const bool takesTouches = hasRoom && !race.had_joined && !race.special_race;
+
+    decltype(gates)::Items rows;
+    if (gates.IsShown())
+        for (const Gate& gate : race.gates)
+            rows.push_back(std::make_shared<GateRowData>(gate.horse, takesTouches,
+                                                         takesTouches && race.status == RaceStatus::OPEN));
+    gates.UpdateItems(std::move(rows));
+}
+
+bool MainMenuRaceDetailWindow::MayDelete() const {
+    const RaceDetailData& race = Race();
+    const UserInfomation& player = GameApp::Instance()->UserInfomation;
+    const bool isAuthor =
+        race.author.id > 0 && race.author.id == NetworkManager::Instance()->UserInfo().user_id;
+    const bool isMaster =
+        race.guild.id > 0 && race.guild.id == player.guild_id && player.GuildRole() == GuildRole::MASTER;
+    return race.status == RaceStatus::OPEN && (isAuthor || isMaster);
+}
+
+// What happens to it
+
+void MainMenuRaceDetailWindow::OnRegistrationClosed() {
+    m_isRegistrationClosed = true;
+    ShowGates();
+    if (Race().registered >= Race().min_gate) return;
+    TellCancellation("Warning",
+                     "The race has been canceled due to unmet conditions.\nPlease join another race",
+                     {this, &MainMenuRaceDetailWindow::OnGoBackMenu});
+}
+
+void MainMenuRaceDetailWindow::TellCancellation(const QString& title, const QString& message,
+                                                const Callback<>& onOK) {
+    if (std::exchange(_isShownMessageRaceHasBeenCanceled, true)) return;
+    m_join.Abandon();
+    ShowMessage(title, message, onOK);
+}
+
+// What the player does
+
+void MainMenuRaceDetailWindow::OnGateTapped(int gateIndex) {
+    if (const int horseId = Race().gates.value(gateIndex).horse.id; horseId > 0)
+        HorseDetailElement::Open({horseId, m_data, false});
+    else
+        m_join.Begin(Properties(), gateIndex);
+}
+
+void MainMenuRaceDetailWindow::OnView() {
+    const qint64 left = Race().end_at - GameServerTime::Instance()->Milliseconds();
+    const bool isEnding = Race().status == RaceStatus::LIVE && left <= GameConstant::REMAIN_TIME_CAN_JOIN;
+    if (isEnding || Race().status == RaceStatus::CANCEL)
+        return ShowMessage("Race finished", "You are late! The race is over. Please join another race!",
+                           {this, &MainMenuRaceDetailWindow::OnGoBackMenu});
+
+    GameApp& app = *GameApp::Instance();
+    app.CurrentRaceDetailData = m_data;
+    if (WebSocketComponent* socket = WebSocketComponent::Instance(); socket && !Race().special_race)
+        socket->OnCloseRace();
+    if (Properties().OnBack)
+        UI_Close();  // over the race it belongs to the window manager, which outlives the scene
+    app.ChangeScene(GameConstant::GameScene::GAME);
+}
+
+void MainMenuRaceDetailWindow::OnCancelRace() {
+    const Callback<> reload{this, [this] { m_feed.Reload(); }};
+    const auto withdrawn = [reload](const QByteArray&) {
+        reload();
+        GameApp::Instance()->LoadUserResource(false);
+    };
+    m_withdraw.Run(
+        {.question = Question{"Information", "Do you want to cancel this race?"},
+         .send = [id = Race().id](const auto& answer) { MainMenuApiHelper::GetCancelRace(id, answer); },
+         .done = withdrawn,
+         .refused = [reload](const QByteArray& body) { ShowRefusal(body, reload); }});
+}
+
+void MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser() {
+    const Question question{
+        .title = "Information",
+        .message =
+            "You are canceling this race!\n\n"
+            "1. When you cancel, the race will no longer appear on the system.\n"
+            "2. Your creation fee will not be refunded.\n"
+            "3. The race entry fee will be returned to users who have joined the race.\n\n"
+            "Are you sure?",
+        .ok = "Yes",
+        .cancel = "No",
+        .opening = Opening::Over,
+        .isLeftAligned = true};
+    m_delete.Run(
+        {.question = question,
+         .send = [id = Race().id](
+                     const auto& answer) { MainMenuApiHelper::PostCancelRaceCreatedByUser(id, answer); },
+         .done = [this](const QByteArray&) { OnGoBackMenu(); }});
+}
+
+void MainMenuRaceDetailWindow::OpenResultPage(QString RaceResultContractData::*link, const QString& site) {
+    const auto open = [link, site](const RaceResultContractData& contract) {
+        if ((contract.*link).isEmpty()) return ShowMessage("Information", "Data is being processed...");
+        const QString address = site + contract.*link;
+        if (address.startsWith("https://") || address.startsWith("http://"))
+            Device().phone->OpenAddress(address);
+    };
+    MainMenuApiHelper::GetRaceResultContract(
+        Race().id, m_resultPage.Into<RaceResultContractResponse>(Reading::Quiet, open));
+}
+
+void MainMenuRaceDetailWindow::OnGoBackMenu() {
+    if (IsOpen()) WaysBack::ToOpener(Properties(), m_wayBack);
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "hub/detail/GateHorseElement.h"
+#include "hub/detail/GateJoin.h"
+#include "hub/detail/GateResultHorseElement.h"
+#include "hub/detail/RaceBanner.h"
+#include "hub/detail/RaceFeed.h"
+#include "hub/detail/RaceStatusBar.h"
+#include "ui/frame/AWindowController.h"
+
+namespace Trovenna {
+
+/// A race has changed, and its window must fetch it again; -1 stands for whichever race is shown.
+struct OnUpdateRaceDetail : Signal<int> {};
+
+/// One race with its gates or its result. From here the player enters it, leaves it and watches it. The main
+/// menu has one such window, and the window manager another, which lies over the race scene.
+class MainMenuRaceDetailWindow : public AWindowController<MainMenuRaceDetailProperties> {
+public:
+    void OnView();
+    void OnCancelRace();
+    void OnDeleteRaceCreatedByUser();
+    void OnGoBackMenu();
+
+    void OnDisabled() override;
+
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+
+private:
+    void ListenToRace();
+    RaceDetailData& Race() const { return *m_data; }
+
+    void InitData();
+    void ShowGates();
+    void ShowProgress();
+    bool MayDelete() const;
+
+    void OnGateTapped(int gateIndex);
+    void OnRegistrationClosed();
+    void TellCancellation(const QString& title, const QString& message, const Callback<>& onOK);
+    void OpenResultPage(QString RaceResultContractData::*link, const QString& site);
+
+    Text txtTitle{this, "txtTitle"};
+    RaceBanner banner{this, "banner"};
+    RaceStatusBar bar{this, "bar"};
+    List<GateHorseElement> gates{this, "gates", {.cellSize = 98, .spacing = 8, .columns = 2}};
+    List<GateResultHorseElement> results{this, "results", {.cellSize = 98, .spacing = 8}};
+    Button btnBack{this, "btnBack"};
+    Button btnDelete{this, "btnDelete"};
+    Button m_raceResult{this, "m_raceResult"};
+    Button btnResultDetail{this, "btnResultDetail"};
+
+    std::shared_ptr<RaceDetailData> m_data;
+    bool m_isRegistrationClosed = false;
+    bool _isShownMessageRaceHasBeenCanceled = false;
+
+    RaceFeed m_feed;
+    GateJoin m_join;
+    Reading m_resultPage{this};
+    Reading m_wayBack{this};
+    Action m_withdraw{this};
+    Action m_delete{this};
+};
+
+}  // namespace Trovenna

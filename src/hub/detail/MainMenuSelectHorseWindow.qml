@@ -1,0 +1,52 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+
+MenuWindow {
+    id: root
+
+    back: screen.btnBack
+    fixedTitle: "SELECT HORSE"
+    tabs: [
+        GateLabel { anchors.verticalCenter: parent.verticalCenter; control: root.screen.gateElement; size: 64 },
+        GameText { height: Theme.touch; leftPadding: Theme.gap; control: root.screen.txtIndex; baseColour: Theme.muted }
+    ]
+    tools: [
+        GameButton { control: root.screen.btnRaceList; text: "Races"; icon: "qrc:/assets/icons/ui/menu.png"; kind: "other"; implicitWidth: 250 },
+        GameDropDown { width: 330; control: root.screen.dropDownRegion },
+        GameButton { control: root.screen.btnSelect; text: "Join race"; implicitWidth: 340 }
+    ]
+
+    HorseSheetView {
+        id: sheet
+        anchors { top: parent.top; bottom: strip.top; bottomMargin: Theme.gap }
+        width: parent.width
+        control: root.screen.sheet
+    }
+    WidgetView {
+        anchors.fill: sheet
+        control: root.screen.m_panelNotThing
+        Notice { anchors.centerIn: parent; icon: "ui/horse"; text: "None of your horses can run in this race" }
+    }
+    GameButton {
+        anchors.verticalCenter: strip.verticalCenter
+        control: root.screen.btnPrevious
+        icon: "qrc:/assets/icons/ui/arrow_left.png"
+        kind: "other"
+    }
+    PagedListView {
+        id: strip
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: Theme.touch + Theme.gap / 2; rightMargin: Theme.touch + Theme.gap / 2 }
+        height: 176
+        control: root.screen.strip
+        emptyText: ""
+        emptyIcon: ""
+        delegate: HorsePick { controls: cell }
+    }
+    GameButton {
+        anchors { right: parent.right; verticalCenter: strip.verticalCenter }
+        control: root.screen.btnNext
+        icon: "qrc:/assets/icons/ui/arrow_right.png"
+        kind: "other"
+    }
+}

@@ -1,0 +1,83 @@
+#include "hub/detail/RaceFeed.h"
+
+#include "api/MainMenuApiHelper.h"
+#include "hub/detail/RaceStatus.h"
+#include "realtime/WebSocketComponent.h"
+#include "routes/SpecialRaceSignals.h"
+
+namespace Trovenna {
+namespace {
+
+/// The fields of a race that move with its status.
+auto ProgressOf(auto& race) {
+    return std::tie(race.status, race.count_down_cancel, race.start_at, race.count_down, race.real_start_at,
+                    race.end_at, race.close_at, race.gates, race.background_music, race.finished_at,
+                    race.public_at, race.current_time, race.had_joined, race.finished_after, race.min_gate,
+                    race.max_gate, race.registered, race.jackpot, race.author);
+}
+
+}  // namespace
+
+RaceFeed::RaceFeed() {
+    Signals::Get<OnReloadListRunTime>().AddListener(this, &RaceFeed::OnReloadRunTime);
+    Signals::Get<OnLoadSpecialRaceStatusRealTime>().AddListener(this, &RaceFeed::OnReloadRunTime);
+    Signals::Get<OnUpdateWeatherRealTimeSignal>().AddListener(this, &RaceFeed::OnUpdateWeatherRealTime);
+    Signals::Get<OnReloadGateRunTime>().AddListener(this, [this](const RaceGateStatus& push) {
+        if (Follows(push.raceId)) Fetch(&Due::gates);
+    });
+}
+
+void RaceFeed::Follow(std::shared_ptr<RaceDetailData> race) {
+    Stop();
+    m_race = std::move(race);
+    WebSocketComponent* socket = WebSocketComponent::Instance();
+    if (socket && !m_race->special_race && m_race->status != RaceStatus::CANCEL)
+        socket->OnSubRace(m_race->id);
+}
+
+void RaceFeed::Stop() {
+    WebSocketComponent* socket = WebSocketComponent::Instance();
+    if (socket && m_race) socket->OnUnSubRace(m_race->id);
+    m_race.reset();
+    m_due = {};
+    m_reading.Drop();
+}
+
+void RaceFeed::Reload() {
+    if (m_race) Fetch(&Due::whole);
+}
+
+void RaceFeed::OnReloadRunTime(const RaceStatusDetail& push) {
+    if (!Follows(push.raceId)) return;
+    if (push.newStatus == RaceStatus::CANCEL && push.cancelBy != "SYSTEM") return cancelled.Dispatch();
+    Fetch(&Due::status);
+}
+
+void RaceFeed::OnUpdateWeatherRealTime(const WeatherRecord& weather) {
+    if (!m_race) return;
+    const bool isAboutToStart = m_race->special_race && m_race->status == RaceStatus::SCHEDULE;
+    if (m_race->status != RaceStatus::OPEN && !isAboutToStart) return;
+    m_race->weather = weather;
+    weatherChanged.Dispatch();
+}
+
+void RaceFeed::Fetch(bool Due::*reason) {
+    m_due.*reason = true;
+    const auto take = [this](const RaceDetailData& fresh) { Take(fresh); };
+    MainMenuApiHelper::GetRaceById(
+        m_race->id, m_reading.Into<RaceDetailResponse>(m_due.whole ? Reading::Told : Reading::Quiet, take));
+}
+
+void RaceFeed::Take(const RaceDetailData& fresh) {
+    const Due due = std::exchange(m_due, {});
+    if (due.whole || due.gates)
+        *m_race = fresh;
+    else
+        ProgressOf(*m_race) = ProgressOf(fresh);
+
+    if (due.whole) return reloaded.Dispatch();
+    if (due.gates) gatesChanged.Dispatch();
+    if (due.status) statusChanged.Dispatch();
+}
+
+}  // namespace Trovenna

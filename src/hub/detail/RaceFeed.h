@@ -1,0 +1,41 @@
+#pragma once
+
+#include "api/records/RaceRecords.h"
+#include "kit/Reading.h"
+#include "routes/HubSignals.h"
+
+namespace Trovenna {
+
+/// Keeps the record of one race up to date from the server's pushes, and tells what has changed in it.
+class RaceFeed : public Referable {
+public:
+    RaceFeed();
+
+    void Follow(std::shared_ptr<RaceDetailData> race);
+    void Stop();
+    void Reload();  ///< the whole record; the player is told of a failure
+
+    Signal<> reloaded;
+    Signal<> gatesChanged;
+    Signal<> statusChanged;
+    Signal<> weatherChanged;
+    Signal<> cancelled;  ///< by somebody's decision, not for a lack of horses
+
+private:
+    /// What waits for the next answer. Pushes come in bursts, and only the latest answer counts.
+    struct Due {
+        bool whole = false, gates = false, status = false;
+    };
+
+    void OnReloadRunTime(const RaceStatusDetail& push);
+    void OnUpdateWeatherRealTime(const WeatherRecord& weather);
+    bool Follows(int raceId) const { return m_race && m_race->id == raceId; }
+    void Fetch(bool Due::*reason);
+    void Take(const RaceDetailData& fresh);
+
+    std::shared_ptr<RaceDetailData> m_race;
+    Due m_due;
+    Reading m_reading{this};
+};
+
+}  // namespace Trovenna
