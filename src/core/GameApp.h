@@ -32,6 +32,14 @@ struct SpecialRaceSubTabData {
 /// The tabs of the item shop.
 enum class ShopMenu { DEFAULT, HEAD, BODY, LEG, SKIN, ENERGY, DOPING };
 
+/// The list of the player's horses, as they left it to look at one.
+struct ProfileListState {
+    int Page = 1;
+    QString HorseSearch;
+    int HorseRegionIndex = 0;
+    int HorseStatusIndex = 0;
+};
+
 /// The balances have been read anew: top bar and balance labels show them.
 struct ReloadTopBar : Signal<> {};
 struct UpdateInGameTokenUISignal : Signal<> {};
@@ -85,6 +93,7 @@ public:
     Trovenna::HomeAction homeAction = Trovenna::HomeAction::NONE;
     ShopMenu ShopStartMenu = ShopMenu::DEFAULT;
     std::shared_ptr<HorseDetailData> PreloadedHorseDetail;  ///< for the profile scene
+    std::optional<Trovenna::ProfileListState> ProfileListState;
     Trovenna::SpecialRaceScreen SpecialRaceScreen = Trovenna::SpecialRaceScreen::STATUS;
     Trovenna::SpecialRaceModeScreen SpecialRaceModeScreen = Trovenna::SpecialRaceModeScreen::CURRENT;
     std::optional<Trovenna::SpecialRaceSubTabData> SpecialRaceSubTabData;

@@ -10,7 +10,7 @@ SubPanel {
     close: parts.btnClose
     panelWidth: 900
 
-    Caption { text: "Region" }
+    Caption { text: "Region"; visible: root.parts.region.shown }
     Segments { control: root.parts.region; width: parent.width }
     Caption { text: "Race type" }
     Segments { control: root.parts.raceType; width: parent.width }
