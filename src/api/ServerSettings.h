@@ -21,6 +21,7 @@ struct ServerSettings {
     QString avatar;              ///< pictures of what horses wear begin so
     QString assetBundleVersion;  ///< the list of bundle versions
     QString privacyPolicy;       ///< a web page
+    QString testHost;            ///< is told when a race starts
     QString lumacastPartnerId;
     QString lumacastPartnerName = "TROVENNA";
 

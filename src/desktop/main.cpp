@@ -3,6 +3,7 @@
 #include <QIcon>
 
 #include "desktop/DesktopGame.h"
+#include "race/RaceScene.h"
 
 #ifdef __GLIBC__
 #include <malloc.h>
@@ -24,7 +25,11 @@ int main(int argc, char** argv) {
     line.setApplicationDescription("Trovenna, the horse-racing game");
     line.addHelpOption();
     line.addOption({"data", "Folder for what the game keeps, instead of the user's own.", "folder"});
+    line.addOption({"race-tools", "Show controls for the game mode and all cameras in a race."});
+    line.addOption(
+        {"play-recording", "Play the race that auto mode recorded in place of the server's steps."});
     line.process(application);
+    Trovenna::RaceOptions::chosen = {line.isSet("race-tools"), line.isSet("play-recording")};
 
     desktop::DesktopGame game(line.value("data"));
     game.Start();

@@ -1,28 +1,29 @@
 #include "race/RaceScreens.h"
 
 #include "base/Broadcast.h"
-#include "engine/View.h"
-#include "race/TrainingRun.h"
-#include "race/scene/GameController.h"
+#include "kit/GameConstant.h"
+#include "kit/race/WeatherController.h"
+#include "race/RaceScene.h"
+#include "race/ui/PopUpQuitRace.h"
 
 namespace Trovenna {
 
 namespace {
 
 void BuildGame(Scene& scene, const Screens&) {
-    scene.Add("GameController").Add<GameController>();
-    scene.Add("TrainingRun", [](Object& run) {
-        run.Add<View>("race/TrainingRun.qml");
-        run.Add<TrainingRun>();
-    });
+    scene.Add("Race", [](Object& race) { BuildRace(race, false); });
+}
+
+void BuildGameStreaming(Scene& scene, const Screens&) {
+    scene.Add("Broadcast").Add<Broadcast>(Broadcast::InMenu);
 }
 
 }  // namespace
 
 Screens RaceScreens() {
-    return {.scenes = {{"Game", BuildGame}, {"GameStreaming", [](Scene& scene, const Screens&) {
-                                                 scene.Add("Broadcast").Add<Broadcast>(Broadcast::InMenu);
-                                             }}}};
+    return {.managers = {Manager<WeatherController>("WeatherController")},
+            .popups = {PopUpQuitRace::Window()},
+            .scenes = {{GameConstant::GameScene::GAME, BuildGame}, {"GameStreaming", BuildGameStreaming}}};
 }
 
 }  // namespace Trovenna

@@ -17,10 +17,33 @@ using namespace engine;
 class BaseHorseController;
 class CameraManager;
 class EnvironmentController;
+class GameRecorderController;
+class GameReplayController;
+class HomeStraight;
+class LiveConnection;
+class RaceEnding;
+class RaceExits;
+class RaceIntro;
+class RaceLoader;
+class RaceRecording;
+class RaceResult;
+class RaceSkip;
+class RaceStage;
+class RaceStart;
 class UIIngameController;
 enum class CamMode;
 
-/// Runs one race, live or as a replay. It exists while the race's scene is loaded.
+/// Runs one race, live or as a replay. It holds what all parts of the race share, and is the one door through
+/// which panels, horses and playback reach them. The parts, in the order of a race:
+///
+///     RaceLoader      asks the server for the race and puts its horses into the gates
+///     RaceStart       waits, has RaceIntro present the race, counts down and lets the horses go
+///     LiveConnection  keeps a live race in step across lost connections and stays in the background
+///     RaceSkip        the skip button
+///     HomeStraight    the distance posts, and the last 300 m in silhouettes
+///     RaceResult      asks for the winner and the prizes
+///     RaceEnding      finish replay, prize table, winner, end panel
+///     RaceExits       the quit popup and every way out
 class GameController : public Component {
 public:
     enum class GameMode {
@@ -30,6 +53,10 @@ public:
     enum class ServerMode { replay, live };
     enum class FXMode { None, Dust, Rain, Snow, Finish, MaxSpeed };
 
+    static constexpr int Gates = 12;
+
+    /// Adds a controller with all its parts to an object that is being built.
+    static GameController& AddTo(Object& object, RaceStage& stage, UIIngameController& panels);
     static GameController* Instance() { return s_instance.Get(); }
 
     // Set by the scene.
@@ -37,9 +64,11 @@ public:
     bool ManualClick = false;  ///< the intro presents the next horse only when it is asked to
     GameMode gameMode = GameMode::replay;
     std::vector<BaseHorseController*> Horses;  ///< one for each slot, the empty ones too
+    RaceStage* stage = nullptr;
     CameraManager* cameraManager = nullptr;
     UIIngameController* UIController = nullptr;
     EnvironmentController* environmentController = nullptr;
+    GameRecorderController* gameRecorderController = nullptr;
 
     // The race.
     ServerMode serverMode = ServerMode::live;
@@ -51,11 +80,15 @@ public:
 
     const RaceDetailData& RaceData() const { return *m_raceData; }  ///< empty until a race is chosen
     QString RaceId() const { return QString::number(m_raceData->id); }
+    qint64 StartTime() const { return m_raceData->real_start_at; }  ///< when the gates open
+    float FinishLine() const;                                       ///< metres
     bool HasWeather() const;
+    bool IsLive() const { return serverMode == ServerMode::live; }
     bool IsStreaming() const { return isStreaming; }
     bool IsForGameStreaming() const;       ///< a broadcast that has the whole screen
     float GetTotalIntroDurations() const;  ///< seconds
     int NumberFinish() const;
+    int WinnerId() const;  ///< -1 until the server has named one
     bool HasHorseReachedNewRecord() const;
     bool IsShowEnd() const;
     BaseHorseController* Winner() const;  ///< none until it stands on its stage
@@ -63,25 +96,31 @@ public:
     // The field.
     static bool IsAvailableHorse(const BaseHorseController* horse);
     std::vector<BaseHorseController*> GetListAvailableHorses() const;
-    int GetAmountHorsesInCurrentRace() const;
+    int GetAmountHorsesInCurrentRace() const { return int(GetListAvailableHorses().size()); }
     QVector3D GetHorseMaxPosition() const;
     /// How far the last horse and the leader have come.
     QVector2D HorseMinMaxPosition(BaseHorseController** horseMax = nullptr) const;
 
-    // The start.
-    void StartGame();    ///< begins the intro
-    void EventIntro1();  ///< the intro is over
+    // The course of the race.
+    void StartGame();           ///< begins the intro
+    void EventIntro1();         ///< the intro is over
+    void SetSkipIntroOnLive();  ///< a frame has come: the race is on
+    void SetHorseAutoPlay();
+    void SetHorseFinish(int horseIndex);  ///< it finished before the viewer came
+    void UpdateDistance();
+    void GetPrize();
+    void ForceEndRace();
 
     // The player's controls.
     void StepSkip();
-    void OfferResultSkip();  ///< the finish is so near that the next skip leads to the result
     void ChangeCamModeVer2();
     void ChangeCamMode();
     void ChangeCamManualMode(int change);
     void CamAutoOnOff(bool isOn);
     void UpdateCam(BaseHorseController& target);
+    void LoadCamUI();
     void ChangeGraphicSetting();
-    void ChangeGameMode();
+    void ChangeGameMode();  ///< only before the start
     void SetEnableLoadingMap(bool show, bool isRightAway);
 
     // The ways out.
@@ -103,13 +142,36 @@ public:
     Signal<> raceRefused;    ///< the live race can't be had; restartWanted follows
     Signal<> raceOver;       ///< the end panel is up
 
-    void OnCreated() override { s_instance = this; }
+    void OnCreated() override;
     void OnStarted() override;
+    void OnUpdate() override;
+    void OnDestroyed() override;
 
 private:
+    friend class RacePart;
+
+    void ListenToPanels();
+    void ListenToStage();
+    void InitRaceData();
+
     static inline Ref<GameController> s_instance;
 
     std::shared_ptr<RaceDetailData> m_raceData = std::make_shared<RaceDetailData>();
+    CamMode camMode{};
+    bool m_isFrozen = false;
+    bool m_isSlow = false;
+
+    RaceLoader* m_loader = nullptr;
+    RaceIntro* m_intro = nullptr;
+    RaceStart* m_start = nullptr;
+    LiveConnection* m_connection = nullptr;
+    RaceSkip* m_skip = nullptr;
+    HomeStraight* m_homeStraight = nullptr;
+    RaceResult* m_result = nullptr;
+    RaceEnding* m_ending = nullptr;
+    RaceExits* m_exits = nullptr;
+    GameReplayController* m_finishReplay = nullptr;
+    RaceRecording* m_recording = nullptr;
 };
 
 }  // namespace Trovenna

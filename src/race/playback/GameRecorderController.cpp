@@ -1,0 +1,192 @@
+#include "race/playback/GameRecorderController.h"
+
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "engine/World.h"
+#include "engine/data/NumberText.h"
+#include "kit/GameConstant.h"
+#include "race/horse/BaseHorseController.h"
+#include "race/playback/RaceRecording.h"
+#include "race/playback/StepConversion.h"
+#include "race/scene/GameController.h"
+#include "race/ui/UIIngameController.h"
+#include "realtime/SocketRaceData.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr double StepSeconds = RaceStep::Length / 1000.;
+
+/// Steps of a live race that are kept in hand, so that a frame may be half a second late unnoticed.
+constexpr double Reserve = 5;
+
+VFXLevel LevelOf(const HorseRaceStep& step) {
+    if (step.phase == GameConstant::SPURT) return VFXLevel::SPURT;
+    return step.stepData.v >= step.stepData.mv ? VFXLevel::MAX_SPEED : VFXLevel::NORMAL_RUN;
+}
+
+void Move(BaseHorseController& horse, const HorseRaceStep& step, double seconds, double late) {
+    if (!horse.AutoPlay) return horse.ManualMove(step, seconds, late);
+    // It has run on by itself meanwhile, so what is left of the step doesn't tell its speed.
+    horse.ManualMove(step, seconds - late);
+    if (step.speed > 0) horse.RunSpeed = step.speed * float(StepSeconds / seconds);
+}
+
+}  // namespace
+
+// Filling the queue
+
+void GameRecorderController::RecordUpdateFromServer(const QList<RaceStep>& steps) {
+    raceData.steps << steps;
+}
+
+void GameRecorderController::RecordSocketUpdate(const SocketRaceData& frame) {
+    const bool isFirst = std::exchange(isFirstPack, false);
+    if (isFirst) {
+        FinishEarlierHorses(frame.positions);
+        ClearRaceData();
+    }
+    if (isFirst || !isStarted) Later([this] { m_game.SetSkipIntroOnLive(); });
+    if (std::ranges::any_of(frame.positions, [](int place) { return place >= 0; }))
+        Later([this] { m_game.SetHorseAutoPlay(); });
+
+    if (frame.lastFrame) {
+        m_game.GetPrize();
+        if (!m_game.IsShowEnd()) m_game.ForceEndRace();
+        return ClearRaceData();
+    }
+    Queue(ConvertLiveSteps(frame.horseSteps));
+    if (!IEDoReplay.IsRunning() && !raceData.steps.isEmpty())
+        Later([this] { StartRoutine(IEDoRestartProcess()); });
+}
+
+void GameRecorderController::FinishEarlierHorses(const QList<int>& positions) {
+    std::vector<std::pair<int, int>> finished;
+    for (int slot = 0; slot < positions.size(); ++slot)
+        if (positions[slot] >= 0) finished.emplace_back(positions[slot], slot);
+    std::ranges::sort(finished);
+    for (const auto& placeAndSlot : finished)
+        Later([this, slot = placeAndSlot.second] { m_game.SetHorseFinish(slot); });
+}
+
+void GameRecorderController::Queue(QList<RaceStep> steps) {
+    const double covered = double(steps.size()) * StepSeconds;
+    steps.removeIf([this](const RaceStep& step) {
+        const bool isKnown = _socketCheck.contains(step.time);
+        _socketCheck.insert(step.time);
+        return isKnown || step.time < _time_delay || step.time <= _time_current;
+    });
+    if (steps.isEmpty()) return;
+
+    if (!isStarted) DropStepsBefore(steps.first().time);  // a viewer begins with the latest frame
+    raceData.steps << steps;
+    std::ranges::stable_sort(raceData.steps, {}, &RaceStep::time);  // frames may overtake each other
+
+    // All that waits is to be played by the time the next frame comes.
+    const auto waiting = double(raceData.steps.size());
+    _stepInterval = covered / (waiting - std::min(Reserve, waiting / 4));
+}
+
+void GameRecorderController::DropStepsBefore(float time) {
+    raceData.steps.removeIf([=](const RaceStep& step) { return step.time < time; });
+}
+
+RaceData GameRecorderController::SplitDataToSkip(const RaceData& data) {
+    const auto first = std::ranges::find_if(data.steps, &RaceStep::isSkip);
+    return first == data.steps.end() ? data : RaceData{{first, data.steps.end()}};
+}
+
+void GameRecorderController::Later(std::function<void()> action) {
+    World::Current().mainThread.Add(Guard(this, std::move(action)));
+}
+
+// Playing it
+
+void GameRecorderController::RecordPlay() {
+    Stop();
+    if (playSource == PLaySource::File) raceData.steps = RaceRecording::Load();
+    m_mayPlay = true;
+    IEDoReplay = StartRoutine(DoReplay());
+}
+
+void GameRecorderController::Stop() {
+    m_mayPlay = false;
+    IEDoReplay.Stop();
+}
+
+void GameRecorderController::OnUpdate() {
+    constexpr double LongestStall = 3;  // seconds; a longer gap was spent in the background
+    const double passed = World::Current().RealDelta();
+    if (IEDoReplay.IsRunning() && passed <= LongestStall) _timeCount += passed;
+}
+
+Routine GameRecorderController::IEDoRestartProcess() {
+    co_await Wait::Seconds(0.1);
+    if (m_mayPlay && !IEDoReplay.IsRunning()) IEDoReplay = StartRoutine(DoReplay());
+}
+
+Routine GameRecorderController::DoReplay() {
+    const bool isReplay = m_game.serverMode == GameController::ServerMode::replay;
+    m_game.UIController->SetTimeTextVisible(true);
+
+    for (double due = Clock().Now(); m_mayPlay && !raceData.steps.isEmpty();) {
+        if (std::exchange(isSkipTo300m, false)) raceData = SplitDataToSkip(raceData);
+        const RaceStep step = raceData.steps.takeFirst();
+        isStarted = true;
+        _time_current = step.time;
+        const double late = std::max(0., Clock().Now() - due);
+        if (isReplay) _stepInterval = CatchUpInterval(late);
+
+        m_game.UIController->UpdateTime(step.time);
+        MoveHorses(step, late);
+        m_game.UpdateDistance();
+        if (!raceData.steps.isEmpty()) Announce(raceData.steps.first());
+
+        due += _stepInterval;
+        while (Clock().Now() < due - 1e-6) co_await Wait::Frame();
+    }
+    ranDry.Dispatch();
+}
+
+/// A replay that is a second behind the wall clock saves a frame on each step, up to double speed.
+double GameRecorderController::CatchUpInterval(double late) const {
+    const bool isBehind = int(_time_current) / 1000 < int(_timeCount - late - 1e-3);
+    return isBehind ? std::max(StepSeconds - Clock().Delta(), StepSeconds / 2) : StepSeconds;
+}
+
+void GameRecorderController::MoveHorses(const RaceStep& step, double late) {
+    // Of horses that finish within one step, the one with the better time must finish first.
+    std::vector<int> order;
+    for (int slot = 0; slot < step.horses.size() && slot < std::ssize(m_game.Horses); ++slot)
+        if (step.horses[slot]) order.push_back(slot);
+    std::ranges::stable_sort(order, {}, [&](int slot) { return step.horses[slot]->stepData.rt; });
+
+    for (const int slot : order) Move(*m_game.Horses[slot], *step.horses[slot], _stepInterval, late);
+}
+
+void GameRecorderController::Announce(const RaceStep& next) {
+    for (int slot = 0; slot < next.horses.size() && slot < std::ssize(m_game.Horses); ++slot) {
+        BaseHorseController& horse = *m_game.Horses[slot];
+        if (!next.horses[slot] || horse.IsFinish()) continue;
+        horse.StepData = next.horses[slot]->stepData;
+        horse.SwitchLevelVFX(LevelOf(*next.horses[slot]));
+    }
+}
+
+// In the background
+
+void GameRecorderController::Pause(double timeIntroRemain) {
+    _time_pause = Device().time->SinceStart();
+    _time_intro_remain = timeIntroRemain;
+}
+
+void GameRecorderController::Resume() {
+    const double elapsed = Device().time->SinceStart() - _time_pause - _time_intro_remain;
+    _time_delay = elapsed > 0 ? float(elapsed * 1000) + _time_current : 0;
+    DropStepsBefore(_time_delay);
+    Log::Line("Time Pass: " + NumberText(elapsed));
+}
+
+}  // namespace Trovenna

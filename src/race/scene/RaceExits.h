@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/GameApp.h"
+#include "race/scene/RacePart.h"
+
+namespace Trovenna {
+
+/// Every way out of a race. Each leaves word for the main menu what it is to open.
+class RaceExits : public RacePart {
+public:
+    using RacePart::RacePart;
+
+    void Home(bool confirm);
+    void Restart();
+    void HomeOpenRace();
+    void GameGoToSpecialRace();
+    void OpenRaceDetail();
+
+    void OnUpdate() override;
+    void OnDestroyed() override;
+
+private:
+    void AskToQuit();
+    void GoOn();
+    void Quit(HomeAction action);
+    void OnRaceDetail(bool, int status, const QByteArray& body);
+
+    bool _isShowPausePanel = false;
+};
+
+}  // namespace Trovenna

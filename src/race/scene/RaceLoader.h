@@ -1,0 +1,35 @@
+#pragma once
+
+#include "api/RequestCallback.h"
+#include "race/scene/RacePart.h"
+
+namespace Trovenna {
+
+/// Fetches a race from the server, live while it is running and as a replay when it is over, puts its horses
+/// into the gates and hands its steps to the playback.
+class RaceLoader : public RacePart {
+public:
+    using RacePart::RacePart;
+
+    void Load();
+
+    bool IsLoaded() const { return m_isLoaded; }  ///< the horses are known, and when they start
+    bool AreHorsesDressed() const { return m_detailsToCome == 0; }
+
+private:
+    void LoadReplay();
+    RequestCallback AnswerTo(void (RaceLoader::*handler)(int, const QByteArray&));
+    void OnLiveRace(int status, const QByteArray& body);
+    void OnResult(int status, const QByteArray& body);
+    void OnStepFile(RaceProcessData process, bool success, const QByteArray& text);
+    void Fail(const Callback<>& onBack = {});
+
+    void OnGetDataDone(const RaceProcessData& process, const RaceResData& source);
+    void Bind(BaseHorseController& horse, RaceHorseData record, const RaceHorseData& listed);
+    void Dress(const HorseDetailData& detail);
+
+    bool m_isLoaded = false;
+    int m_detailsToCome = 0;
+};
+
+}  // namespace Trovenna

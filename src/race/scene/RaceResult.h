@@ -1,0 +1,33 @@
+#pragma once
+
+#include <optional>
+
+#include "race/scene/RacePart.h"
+
+namespace Trovenna {
+
+/// Asks the server who won and what each place is paid. The server refuses until it knows, so each question
+/// is repeated until it is answered.
+class RaceResult : public RacePart {
+public:
+    using RacePart::RacePart;
+
+    void RevealPositions();
+    void GetPrize();  ///< fills the prize table
+
+    int WinnerId() const { return _winnerId; }
+    bool HasHorseReachedNewRecord() const { return _hasHorseReachedNewRecord; }
+
+private:
+    void OnGetRevealPositions(bool, int status, const QByteArray& body);
+    void OnPrize(bool, int status, const QByteArray& body);
+    void ShowPrizes();
+
+    int _winnerId = -1;
+    bool _hasHorseReachedNewRecord = false;
+    std::optional<RacePrizeRes> m_prizes;
+    TimerHandle m_revealAgain;
+    TimerHandle m_prizeAgain;
+};
+
+}  // namespace Trovenna

@@ -1,0 +1,264 @@
+#include "RaceFixture.h"
+#include "race/ui/intro/HorseShowUpPanel.h"
+#include "race/ui/waiting/WaitingPanel.h"
+
+namespace Trovenna {
+namespace {
+
+using testing::ElementsAre;
+
+struct Live : RaceFixture {
+    /// Frames by the second of the race at which each arrives.
+    using Arrivals = std::multimap<double, int>;
+
+    static Arrivals OnTime(int first = 0) {
+        Arrivals arrivals;
+        for (int frame = first; frame <= 15; ++frame) arrivals.emplace(frame * 2 + 0.05, frame);
+        return arrivals;
+    }
+    template <class Condition>
+    void WatchUntil(Condition condition) {
+        RunUntil(
+            [&] {
+                for (; !arrivals.empty() && arrivals.begin()->first <= RaceTime();
+                     arrivals.erase(arrivals.begin()))
+                    SendFrame(arrivals.begin()->second);
+                return condition();
+            },
+            200);
+    }
+    void WatchTo(double raceTime) {
+        WatchUntil([=] { return RaceTime() >= raceTime; });
+    }
+    void Delay(int frame, double seconds) {
+        std::erase_if(arrivals, [=](const auto& arrival) { return arrival.second == frame; });
+        arrivals.emplace(frame * 2 + seconds, frame);
+    }
+
+    Arrivals arrivals = OnTime();
+};
+
+// The start
+
+TEST_F(Live, AnEarlyViewerWaitsThenSeesTheIntroAndTheCount) {
+    OpenLive(56.5);  // the intro of four horses takes 46 s
+    EXPECT_EQ(Read("txtStartingTime"), "00:56");
+    WatchUntil([] { return !Seen<WaitingPanel>(); });
+    EXPECT_NEAR(RaceTime(), -47, 0.05);
+    WatchUntil([] { return Seen<HorseShowUpPanel>(); });
+    EXPECT_FALSE(Shows("btnSkipIntro"));
+    for (const int count : {3, 2, 1, 0}) {
+        WatchUntil([=] { return Count() == count; });
+        EXPECT_NEAR(RaceTime(), -count, 0.05);
+    }
+    WatchUntil([] {
+        EXPECT_FALSE(IsBusy());
+        return Leader() > 0;
+    });
+    EXPECT_LT(RaceTime(), 0.3);
+}
+
+TEST(StartLadder, LeavesOutWhatThereIsNoTimeFor) {
+    const std::pair<qint64, IntroRung> ladder[] = {{59'000, &IntroRungs::_isSkipStep1},
+                                                   {58'999, &IntroRungs::_isSkipStep1_3},
+                                                   {51'999, &IntroRungs::_isSkipStep1_2},
+                                                   {16'999, &IntroRungs::_isSkipStep1_1plus_2},
+                                                   {11'999, &IntroRungs::_isSkipStep1_2_3},
+                                                   {3000, &IntroRungs::_isSkipStep1_1plus_2_3},
+                                                   {2999, nullptr}};
+    for (const auto& [left, rung] : ladder) EXPECT_TRUE(RungFor(left) == rung) << left;
+}
+
+struct LiveOpenedAt : Live, testing::WithParamInterface<double> {};
+INSTANTIATE_TEST_SUITE_P(, LiveOpenedAt, testing::Values(46.5, 45, 20, 14, 9, 5, 2, 0.4, -0.5));
+
+TEST_P(LiveOpenedAt, StartsOnceAndOnTimeAndNoIntroCutsIn) {
+    OpenLive(GetParam());
+    WatchTo(1);
+    EXPECT_TRUE(HasStarted());
+    float reached = 0;
+    WatchUntil([&] {
+        EXPECT_GE(Leader(), std::exchange(reached, Leader()));
+        EXPECT_FALSE(Seen<HorseShowUpPanel>());
+        return RaceTime() > 20 || HasFailure();
+    });
+    EXPECT_NEAR(Leader(), 16.65 * 19.5, 5);
+}
+
+TEST_F(Live, WithoutAFrameTheViewerIsToldToWaitForAWhile) {
+    OpenLive(14);
+    arrivals = OnTime(3);
+    WatchTo(1);
+    EXPECT_TRUE(IsBusy());
+    WatchTo(3.2);
+    EXPECT_FALSE(IsBusy());
+    WatchTo(12);
+    EXPECT_NEAR(Leader(), 16.65 * 11.5, 5);
+}
+
+// Frames
+
+struct Trouble {
+    const char* name;
+    std::vector<std::pair<int, double>> late, again;
+};
+struct LiveFrames : Live, testing::WithParamInterface<std::tuple<int, int>> {};
+const Trouble Troubles[] = {
+    {"on time", {}, {}},
+    {"late", {{3, 1.5}, {11, 1.9}, {12, 0.9}}, {}},
+    {"doubled", {}, {{0, 0.1}, {4, 1}, {11, 2.5}, {12, 0.1}}},
+    {"overtaken", {{0, 2.3}, {5, 2.06}, {11, 2.5}}, {}},
+    {"the finish overtaken", {{12, 2.6}}, {}},
+    {"the finish lost", {{12, 100}}, {}},
+};
+INSTANTIATE_TEST_SUITE_P(, LiveFrames,
+                         testing::Combine(testing::Values(10, 60),
+                                          testing::Range(0, int(std::size(Troubles)))));
+
+TEST_P(LiveFrames, LeadToTheServersOrderHoweverTheyCome) {
+    const Trouble& trouble = Troubles[std::get<1>(GetParam())];
+    SCOPED_TRACE(trouble.name);
+    frameLength = 1.0 / std::get<0>(GetParam());
+    for (const auto& [frame, seconds] : trouble.late) Delay(frame, seconds);
+    for (const auto& [frame, seconds] : trouble.again) arrivals.emplace(frame * 2 + seconds, frame);
+    OpenLive(2);
+
+    QString shown;
+    WatchTo(0.5);
+    WatchUntil([&] {
+        EXPECT_GE(Read("txtTime"), std::exchange(shown, Read("txtTime")));
+        return Race().NumberFinish() == 4 || HasFailure();
+    });
+    EXPECT_NEAR(RaceTime(), 26, 1);
+    EXPECT_EQ(GatesOnTheBoard(), GatesInOrder);
+    for (int slot = 0; slot < runners.size(); ++slot)
+        EXPECT_EQ(Race().Horses[slot]->RaceTime, runners[slot].time);
+    WatchUntil([] { return Race().IsShowEnd(); });
+    EXPECT_EQ(Race().Winner(), Race().Horses[2]);
+}
+
+TEST_F(Live, FramesThatWobbleNeverStopTheHorses) {
+    for (int frame = 1; frame < 12; ++frame) Delay(frame, frame % 2 ? 0.3 : 0.05);
+    OpenLive(2);
+    WatchTo(1);
+    float before = Leader();
+    WatchUntil([&] {
+        if (const float run = Leader() - std::exchange(before, Leader()); RaceTime() > 2.5) {
+            EXPECT_NEAR(run / frameLength, 16.65, 4) << RaceTime();
+        }
+        return RaceTime() > 23 || HasFailure();
+    });
+}
+
+TEST_F(Live, NonsenseInAFrameIsPassedOver) {
+    OpenLive(2);
+    WatchTo(5);
+    const float endless = std::numeric_limits<float>::infinity();
+    SocketRaceData frame{.frame = 90, .positions = {-1}};
+    Signals::Get<OnLiveRaceFrame>().Dispatch(frame, false);
+    frame.horseSteps = {{{.t = endless, .d = 1}, {.t = 5050, .d = std::nanf("")}, {.t = -5, .d = 399}}, {}};
+    Signals::Get<OnLiveRaceFrame>().Dispatch(frame, false);
+    WatchTo(10);
+    EXPECT_NEAR(Leader(), 16.65 * 9.5, 5);
+}
+
+TEST_F(Live, TheLastFrameEndsARaceWhoseFinishWasMissed) {
+    std::erase_if(arrivals, [](const auto& arrival) { return arrival.second > 3 && arrival.second < 15; });
+    OpenLive(2);
+    WatchUntil([] { return Race().Winner(); });
+    EXPECT_NEAR(RaceTime(), 31.3, 0.2);
+}
+
+// Coming late
+
+TEST_F(Live, ALateViewerFindsTheHorsesWhereTheyAre) {
+    arrivals = OnTime(6);
+    OpenLive(-12.3);
+    WatchTo(13);
+    EXPECT_NEAR(Leader(), 16.65 * 12.4, 8);
+    EXPECT_FALSE(IsBusy());
+    EXPECT_EQ(Read("txtTime"), "00:12");
+}
+
+struct LiveJoinedAtTheEnd : Live, testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(, LiveJoinedAtTheEnd, testing::Values(13, 14, 15));
+
+TEST_P(LiveJoinedAtTheEnd, StillShowsTheWinnerStanding) {
+    runners[1].time = 27'000;
+    arrivals = OnTime(GetParam());
+    OpenLive(-GetParam() * 2 - 0.06);
+    WatchUntil([] { return Race().Winner(); });
+    EXPECT_EQ(Race().Winner(), Race().Horses[2]);
+    EXPECT_EQ(Race().Horses[2]->Data->FinishPosition, 0);
+    EXPECT_EQ(Race().Horses[0]->Data->FinishPosition, 1);
+    const QVector3D spot = Race().Winner()->Position();
+    WatchUntil([] { return Shows("btnReplay"); });
+    EXPECT_EQ(Race().Winner()->Position(), spot);
+}
+
+TEST_F(Live, TwoHorsesOnOnePlaceBothFinishTheLowerSlotFirst) {
+    OpenLive(-26);
+    Signals::Get<OnLiveRaceFrame>().Dispatch({.frame = 13, .positions = {-1, 1, 0, 1}}, true);
+    Run(0.1);
+    EXPECT_THAT(GatesOnTheBoard(), ElementsAre(9, 5, 12));
+}
+
+// Interruptions
+
+TEST_F(Live, AfterTheBackgroundTheHorsesAreWhereTheRaceIs) {
+    OpenLive(2);
+    WatchTo(5);
+    game->Background(8);
+    WatchTo(14.5);
+    EXPECT_EQ(Popup(), "PopupQuitRace");
+    EXPECT_NEAR(Leader(), 16.65 * 14, 15);
+}
+
+TEST_F(Live, TheBackgroundBeforeTheStartLeavesOneWaitingPanelAndOneIntro) {
+    OpenLive(100);
+    game->Background(10);
+    Press("m_btnCancel");
+    EXPECT_EQ(World::Current().FindAll<WaitingPanel>().size(), 1);
+    game->Background(75);
+    Press("m_btnCancel");
+    EXPECT_FALSE(Seen<WaitingPanel>());
+    EXPECT_TRUE(Race().rungs._isSkipStep1_1plus_2);
+    WatchTo(10);
+    EXPECT_NEAR(Leader(), 16.65 * 9.5, 5);
+}
+
+TEST_F(Live, ComingBackAfterTheEndShowsTheResultEvenFromTheWaitingPanel) {
+    OpenLive(100);
+    game->Background(200);
+    Press("m_btnCancel");
+    RunUntil([] { return Shows("btnReplay"); }, 7);
+    EXPECT_TRUE(Race().Winner());
+    EXPECT_TRUE(Shows("panelPrize"));
+    EXPECT_FALSE(Seen<WaitingPanel>());
+    EXPECT_EQ(Count(), -1);
+}
+
+TEST_F(Live, AConnectionThatComesBackAfterTheEndEndsTheRace) {
+    OpenLive(2);
+    WatchTo(5);
+    Signals::Get<OnSocketErrorSignal>().Dispatch("gone");
+    EXPECT_TRUE(IsBusy());
+    Run(30);
+    EXPECT_TRUE(Shows("btnReload"));
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    EXPECT_FALSE(Shows("btnReload"));
+    RunUntil([] { return Race().Winner(); }, 2);
+}
+
+TEST_F(Live, ARefusedLiveRequestLeadsToTheSignIn) {
+    Refuse("/races/5/live", 500);
+    App().CurrentRaceDetailData = race;
+    App().ChangeScene("Game");
+    Run(4);
+    Press("btnBack");
+    Run(2);
+    EXPECT_EQ(Scene(), "Login");
+}
+
+}  // namespace
+}  // namespace Trovenna
