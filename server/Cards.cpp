@@ -173,14 +173,16 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
     const Trait& character = Characters[horse.characteristic - 1];
     const Trait& runType = RunTypes[horse.runType - 1];
     Trovenna::HorseDetailData card;
-    card.active = true;
+    card.active = horse.isActive;
     card.id = card.token_id = horse.id;
     card.name = horse.name;
     card.avatar = Avatar(horse);
     card.sub_avatar = card.avatar;
     card.bloodline = BloodLine(horse.bloodline);
     card.career = CareerOf(horse.career);
-    card.current_energy = card.max_energy = 100;
+    card.max_energy = 100;
+    card.remaining_time_to_next_energy = qMax(0LL, horse.restedAt - m_game.clock.Now());
+    card.current_energy = card.remaining_time_to_next_energy > 0 ? 40 : card.max_energy;
     card.experience = horse.experience;
     card.characteristic = character.code;
     card.characteristic_display = character.text;

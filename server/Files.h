@@ -14,6 +14,7 @@ public:
 
     /// The whole address of a file, for the records that name one. A whole address stays as it is.
     QString AddressOf(const QString& name) const;
+    const QString& ServerAddress() const { return m_server; }
     void SetServerAddress(const QString& address) { m_server = address; }
 
     std::optional<Answer> Read(const QString& name) const;

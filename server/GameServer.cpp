@@ -8,8 +8,10 @@
 #include "server/economy/ExchangeEndpoints.h"
 #include "server/economy/WalletEndpoints.h"
 #include "server/farm/SpecialRaceEndpoints.h"
+#include "server/hub/CreatedRaceEndpoints.h"
 #include "server/hub/RaceEndpoints.h"
 #include "server/hub/RankingEndpoints.h"
+#include "server/hub/ResultEndpoints.h"
 #include "server/messaging/NoticeEndpoints.h"
 #include "server/profile/HorseEndpoints.h"
 #include "server/race/BroadcastEndpoints.h"
@@ -38,6 +40,8 @@ GameServer::GameServer(const Options& options)
     AddHorseEndpoints(m_api, m_game);
     AddNoticeEndpoints(m_api, m_game);
     AddRaceEndpoints(m_api, m_game);
+    AddCreatedRaceEndpoints(m_api, m_game);
+    AddResultEndpoints(m_api, m_game);
     AddRankingEndpoints(m_api, m_game);
     AddWatchEndpoints(m_api, m_rest, m_game);
     AddBroadcastEndpoints(m_api, m_rest, m_game, options.apiKey);

@@ -114,6 +114,11 @@ void AddControlEndpoints(Router& router, Game& game, Faults& faults, SockJsPort&
                      return Answer{200, TextOf(QJsonObject{{"id", id}})};
                  },
                  Access::Anyone}});
+    add("POST", "/races/{0}/cancel", [&](const Request& request, const QJsonObject& order) {
+        const auto race = game.state.races.Find(request.Id(0));
+        if (!race || race->status >= RaceStatus::Live) throw Refusal{400, "There is no such race to come."};
+        game.calendar.Cancel(*race, order["by"] == "SYSTEM" ? Canceller::System : Canceller::Admin);
+    });
     add("POST", "/races/{0}/next", [&](const Request& request, const QJsonObject&) {
         const auto race = game.state.races.Find(request.Id(0));
         if (!race || race->status >= RaceStatus::Result) throw Refusal{400, "There is no such race to come."};

@@ -34,8 +34,8 @@ public:
         detail.field_type = {race.field == "TURF" ? 1 : 2, race.field};
         detail.racecourse_type = race.course;
         detail.jackpot_detail = Cards::Jackpots(race);
-        detail.start_type = "START_AT";
-        detail.finished_at = race.schedulingAt;
+        detail.new_record_detail = RecordRewards(race);
+        FillStart(race, detail);
         detail.current_time = m_now;
         detail.registered = int(entries.size());
         detail.current_record_holder = RecordHolder(race);
@@ -55,6 +55,8 @@ private:
         sheet.course = {race.region == "TOKYO" ? 1 : 2, race.region, race.name.section(' ', 0, 0),
                         race.region == "TOKYO" ? "Japan" : "Korea"};
         sheet.race_type = race.entryFee > 0 ? "PAID" : race.prize > 0 ? "FREE_PRIZE" : "FREE";
+        if (race.needsLicense) sheet.race_type = "LICENSE";
+        sheet.legacy_data = race.isLegacy;
         sheet.weather = {0, race.weather, race.weather};
         sheet.entry_fee = race.entryFee;
         sheet.total_prize = race.prize;
@@ -74,6 +76,21 @@ private:
         sheet.guild = Cards(m_game).Host(race);
     }
 
+    static void FillStart(const Race& race, Trovenna::RaceDetailData& detail) {
+        static constexpr const char* names[] = {"START_AT", "START_AFTER_OPEN", "DEFAULT"};
+        detail.start_type = names[int(race.startType)];
+        if (race.startType == StartType::At) detail.finished_at = race.schedulingAt;
+        if (race.startType == StartType::AfterOpen)
+            detail.finished_after = int((race.schedulingAt - race.openAt) / 60'000);
+    }
+
+    static QList<Trovenna::NewRecordInfo> RecordRewards(const Race& race) {
+        if (!race.recordHorseId) return {};
+        const Trovenna::NewRecordRewardSumInfo coins{
+            .amount = RaceResults::RecordReward, .id = 1, .item_type = RaceResults::JackpotCurrency};
+        return {{race.recordHorseId, {2, "NEW_RECORD"}, {coins}}};
+    }
+
     int NumberOf(const Race& race) const {
         if (!race.isSpecial) return (race.id - 1) % 12 + 1;  // twelve make a meeting
         const QList<Race> day = m_game.state.races.SpecialRacesOfDay(race.startAt);
@@ -89,10 +106,11 @@ private:
                 if (entry.gate != i) continue;
                 gate.horse = cards.InGate(m_game.state.horses.Find(entry.horseId).value());
                 gate.horse.highlight = entry.ownerId == m_viewer;
-                gate.race_position = entry.place;
+                gate.horse.is_new_record = entry.horseId == race.recordHorseId;
+                gate.race_position = qMax(0, entry.place);
                 gate.experience_received = entry.experience;
                 gate.received = entry.place > 0;
-                detail.race_horses.append({entry.place, gate.gate, gate.received, gate.horse});
+                detail.race_horses.append({gate.race_position, gate.gate, gate.received, gate.horse});
                 if (entry.ownerId != m_viewer) continue;
                 detail.had_joined = true;
                 detail.count_down_cancel = qMax(0LL, entry.enteredAt + RaceGates::CancelLock - m_now);
@@ -220,7 +238,9 @@ void AddRaceEndpoints(Router& router, Game& game) {
          [&game](const Request& request) {
              const Race race = FindRace(game, request.Query("raceId"));
              QList<Horse> horses = game.state.horses.OwnedBy(request.account.id);
+             const QString region = request.Query("region");
              horses.removeIf([&](const Horse& horse) {
+                 if (!region.isEmpty() && horse.region != region) return true;
                  return !RaceGates::Suits(horse, race) || game.state.races.IsEntered(horse.id);
              });
              Trovenna::HorseDetailListDataResponse response{200, {}};

@@ -77,6 +77,7 @@ void SampleRaces::AddFinishedRace(int turn) {
     State& state = m_game.state;
     const qint64 startAt = m_now - Hour - (Finished - 1 - turn) * 9 * Hour;
     Race race = NewRace(turn, startAt - 8 * Minute, startAt);
+    race.isLegacy = turn < 10;
     race.id = state.races.Add(race);
 
     RaceGates& gates = m_game.calendar.Gates();
@@ -114,6 +115,7 @@ void SampleRaces::AddOpenRace(int turn) {
     Race race = NewRace(turn, m_now - (1 + turn % 4) * 40 * Minute, m_now + 4 * Hour + turn * 20 * Minute);
     if (turn % 6 == 2) race.password = Password;
     if (turn % 5 == 2) race.authorId = m_game.state.horses.FreeBots(0).value(turn * 10).ownerId;
+    race.needsLicense = turn % 12 == 4;
     if (turn == LongOpen - 1) race.name.replace(' ', "   ");  // hidden from the game's lists
     m_game.state.races.Add(race);
 }

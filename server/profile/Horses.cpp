@@ -16,7 +16,8 @@ Horses::Horses(Database& database) : m_database(database) {
         " name TEXT, gender TEXT, region TEXT, racing_class INTEGER, level INTEGER, experience INTEGER,"
         " points INTEGER, bloodline INTEGER, characteristic INTEGER, run_type INTEGER, pattern INTEGER,"
         " speed INTEGER, stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER,"
-        " races INTEGER, first INTEGER, second INTEGER, third INTEGER, hair TEXT, outfit TEXT)");
+        " races INTEGER, first INTEGER, second INTEGER, third INTEGER, hair TEXT, outfit TEXT,"
+        " active INTEGER, rested_at INTEGER)");
     database.Run("CREATE INDEX IF NOT EXISTS horses_by_owner ON horses (owner_id)");
 }
 
@@ -24,7 +25,7 @@ int Horses::Add(const Horse& horse) {
     const Horse::Stats& stats = horse.stats;
     return m_database.Insert(
         "INSERT INTO horses VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, "
-        "?, ?)",
+        "?, ?, ?, ?)",
         {horse.ownerId,
          horse.name,
          horse.gender,
@@ -48,7 +49,9 @@ int Horses::Add(const Horse& horse) {
          horse.career.second,
          horse.career.third,
          horse.hair,
-         horse.outfit.join(',')});
+         horse.outfit.join(','),
+         horse.isActive,
+         horse.restedAt});
 }
 
 void Horses::Save(const Horse& horse) {
@@ -96,6 +99,8 @@ QList<Horse> Horses::ListWhere(const QString& rest, const QVariantList& values) 
             *number = next().toInt();
         horse.hair = next().toString();
         horse.outfit = next().toString().split(',', Qt::SkipEmptyParts);
+        horse.isActive = next().toBool();
+        horse.restedAt = next().toLongLong();
         horses.append(horse);
     }
     return horses;

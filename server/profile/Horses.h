@@ -41,6 +41,8 @@ struct Horse {
     QStringList outfit;  // model names of what it wears, such as STORM_GUARD_HEAD
     Stats stats{};
     Career career;
+    bool isActive = true;
+    qint64 restedAt = 0;  // until then it regains energy
 };
 
 /// Every horse with its stats and what it has run so far.

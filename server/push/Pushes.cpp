@@ -21,9 +21,11 @@ QByteArray Text(const QJsonArray& array) {
 
 }  // namespace
 
-void Pushes::StatusChanged(const Race& race, RaceStatus before) {
-    const Trovenna::RaceStatusDetail change{race.id, NameOf(before), NameOf(race.status),
-                                            race.status == RaceStatus::Cancel ? "SYSTEM" : ""};
+void Pushes::StatusChanged(const Race& race, RaceStatus before, Canceller canceller) {
+    static constexpr const char* cancellers[] = {"SYSTEM", "ADMIN", "USER"};
+    const Trovenna::RaceStatusDetail change{
+        race.id, NameOf(before), NameOf(race.status),
+        race.status == RaceStatus::Cancel ? cancellers[int(canceller)] : ""};
     m_broker.PublishToAll("/topic/race-status", "{\"data\":{\"" + QByteArray::number(race.id) +
                                                     "\":" + engine::WriteRecord(change) + "}}");
 }

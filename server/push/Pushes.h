@@ -17,7 +17,7 @@ public:
         QString horse, owner;
     };
 
-    void StatusChanged(const Race& race, RaceStatus before);
+    void StatusChanged(const Race& race, RaceStatus before, Canceller canceller = Canceller::System);
     void GateChanged(const Race& race, const Entry& entry, int registered, GateChange change);
     void JackpotWon(const Race& race, const Winner& winner);
     void RecordSet(const Race& race, const Winner& winner, int time);

@@ -13,7 +13,8 @@ constexpr qint64 Second = 1000;
 constexpr qint64 Interval = 60 * Second;  // between two starts
 constexpr qint64 OpenFor = 5 * 60 * Second;
 constexpr qint64 SchedulingFor = 70 * Second;
-constexpr qint64 WaitingFor = 90 * Second;  // longer than the intro that the game shows before the start
+constexpr qint64 WaitingFor = 90 * Second;   // longer than the intro that the game shows before the start
+constexpr qint64 BotInterval = 20 * Second;  // between two bots that join a player's race
 constexpr qint64 Ahead = OpenFor + SchedulingFor + WaitingFor;
 constexpr qint64 History = 20 * 60 * Second;  // how far back an empty calendar begins
 
@@ -49,7 +50,9 @@ void RaceCalendar::AdvanceTo(qint64 now) {
         if (WeatherAt(m_now) != weather) m_pushes.WeatherChanged(WeatherAt(m_now));
         Plan(m_now);
         for (const Race& race : m_races.Unfinished()) {
-            if (race.status == RaceStatus::Open) FillGates(race, m_now);
+            if (race.status == RaceStatus::Open && race.NextStatusAt() > m_now && race.createdAt)
+                FillCreatedRace(race, m_now);
+            if (race.status == RaceStatus::Open && !race.createdAt) FillGates(race, m_now);
             if (race.NextStatusAt() <= m_now) BeginNextStatus(race);
         }
     }
@@ -75,6 +78,22 @@ void RaceCalendar::Hurry(Race race, qint64 now) {
         if (*time > now) *time -= early;
     m_races.Save(race);
     BeginNextStatus(race);
+}
+
+void RaceCalendar::Publish(Race race, qint64 closesAt) {
+    race.schedulingAt = closesAt;
+    race.waitingAt = race.schedulingAt + Shorten(SchedulingFor);
+    SetStart(race, race.waitingAt + Shorten(WaitingFor));
+    race.weather = WeatherAt(race.openAt);
+    race.seed = m_chance.generate();
+    m_races.Add(race);
+}
+
+void RaceCalendar::Cancel(Race race, Canceller canceller) {
+    const RaceStatus before = std::exchange(race.status, RaceStatus::Cancel);
+    m_gates.Clear(race, canceller);
+    m_races.Save(race);
+    m_pushes.StatusChanged(race, before, canceller);
 }
 
 int RaceCalendar::Hold(const Wish& wish, qint64 now) {
@@ -146,13 +165,27 @@ Race RaceCalendar::NewRace(qint64 startAt) {
     race.jackpot = turn % 8 == 2;
     if (turn % 9 == 4) race.SwitchOff(Factor::Weather);
     race.seed = m_chance.generate();
-    race.startAt = startAt;
+    SetStart(race, startAt);
     race.waitingAt = startAt - Shorten(WaitingFor);
     race.schedulingAt = race.waitingAt - Shorten(SchedulingFor);
     race.openAt = race.schedulingAt - Shorten(OpenFor);
+    return race;
+}
+
+void RaceCalendar::SetStart(Race& race, qint64 startAt) {
+    race.startAt = startAt;
     race.endAt = race.GatesOpenAt() +
                  race.distance * Second / 15;  // known exactly once the horses stand in their gates
-    return race;
+}
+
+void RaceCalendar::FillCreatedRace(const Race& race, qint64 now) {
+    // The last gate waits a while for the creator.
+    const QList<Entry> entries = m_races.Entries(race.id);
+    const bool hasCreator = std::ranges::find(entries, race.authorId, &Entry::ownerId) != entries.end();
+    const int most = hasCreator || now >= race.openAt + OpenFor * 2 ? race.maxGate : race.maxGate - 1;
+    m_gates.Fill(race, int(qMin<qint64>(most, (now - race.openAt) / BotInterval)), now);
+
+    if (race.startType == StartType::WhenFull && entries.size() == race.maxGate) Hurry(race, now);
 }
 
 void RaceCalendar::FillGates(const Race& race, qint64 now) {
@@ -164,11 +197,9 @@ void RaceCalendar::FillGates(const Race& race, qint64 now) {
 
 void RaceCalendar::BeginNextStatus(Race race) {
     const RaceStatus before = race.status;
+    if (before == RaceStatus::Open && m_races.Entries(race.id).size() < race.minGate)
+        return Cancel(race, Canceller::System);
     race.status = RaceStatus(int(before) + 1);
-    if (race.status == RaceStatus::Scheduling && m_races.Entries(race.id).size() < race.minGate) {
-        race.status = RaceStatus::Cancel;
-        m_gates.Clear(race);
-    }
     // The gates that no player took are given away now and then, for a full field.
     if (race.status == RaceStatus::Scheduling && race.seed % 3 == 0) m_gates.Fill(race, race.maxGate, m_now);
     if (race.status == RaceStatus::Waiting || race.status == RaceStatus::Live) race.endAt = EndOf(race);

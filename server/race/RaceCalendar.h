@@ -28,6 +28,10 @@ public:
     /// Lets the race's next status begin at once.
     void Hurry(Race race, qint64 now);
 
+    /// Opens a race that a player has made, and plans its run from the moment it closes.
+    void Publish(Race race, qint64 closesAt);
+    void Cancel(Race race, Canceller canceller);
+
     /// A race beside the calendar, as a tester wants it.
     struct Wish {
         qint64 startsIn = 80'000;  // until the gates open; below 0 it is running, or over
@@ -45,7 +49,9 @@ private:
     qint64 EndOf(const Race& race);
     void Plan(qint64 now);
     Race NewRace(qint64 startAt);
+    static void SetStart(Race& race, qint64 startAt);
     void FillGates(const Race& race, qint64 now);
+    void FillCreatedRace(const Race& race, qint64 now);
     void BeginNextStatus(Race race);
     qint64 Shorten(qint64 duration) const { return qint64(duration / m_pace); }
 

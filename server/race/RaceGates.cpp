@@ -23,6 +23,8 @@ bool RaceGates::Suits(const Horse& horse, const Race& race) {
 
 void RaceGates::Enter(const Race& race, const Horse& horse, int gate, const QString& password, qint64 now) {
     if (race.status != RaceStatus::Open) throw Refusal{400, "This race takes no more horses."};
+    if (race.createdAt && now < race.openAt) throw Refusal{400, "This race is not open yet."};
+    if (!horse.isActive) throw Refusal{400, "This horse can't race now."};
     if (password != race.password) throw Refusal{400, "The password is wrong."};
     if (!Suits(horse, race)) throw Refusal{400, "This horse belongs to another class."};
 
@@ -61,9 +63,12 @@ void RaceGates::Fill(const Race& race, int wanted, qint64 now) {
     }
 }
 
-void RaceGates::Clear(const Race& race) {
-    for (const Entry& entry : m_races.Entries(race.id)) {
-        m_races.RemoveEntry(race.id, entry.horseId);
+void RaceGates::Clear(const Race& race, Canceller canceller) {
+    const double refund = race.Payout() + (canceller == Canceller::Admin ? race.creationFee : 0);
+    if (refund > 0) m_accounts.Pay(race.authorId, Accounts::Purse::InGame, FeeCurrency, refund);
+    for (Entry entry : m_races.Entries(race.id)) {
+        entry.place = Entry::SentHome;
+        m_races.SaveEntry(entry);
         m_accounts.Pay(entry.ownerId, Accounts::Purse::InGame, FeeCurrency, race.entryFee);
     }
 }

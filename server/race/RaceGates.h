@@ -24,8 +24,8 @@ public:
     /// Fills gates with horses of the server's own players until so many are taken.
     void Fill(const Race& race, int wanted, qint64 now);
 
-    /// Gives everybody their fee back and sends the horses home.
-    void Clear(const Race& race);
+    /// Gives everybody their money back and sends the horses home. The gates still tell who was in them.
+    void Clear(const Race& race, Canceller canceller);
 
 private:
     void Take(const Race& race, const Horse& horse, int gate, int registered, qint64 now);

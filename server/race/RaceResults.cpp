@@ -4,6 +4,7 @@ namespace server {
 
 QList<double> RaceResults::PrizesOf(const Race& race) {
     if (race.prize <= 0) return {};
+    if (!race.prizes.isEmpty()) return race.prizes;
     return {race.prize * 0.5, race.prize * 0.25, race.prize * 0.15, race.prize * 0.07, race.prize * 0.03};
 }
 
@@ -51,7 +52,10 @@ void RaceResults::Announce(const Race& race, const Entry& winner) {
     const auto best = m_races.Best(race);
     if (best && best->time <= winner.time) return;
     m_races.SaveBest(race, {winner.horseId, race.id, winner.time, race.endAt});
-    if (best) m_pushes.RecordSet(race, names, winner.time);  // the first time over a course beats nobody
+    if (!best) return;  // the first time over a course beats nobody
+    m_races.MarkRecord(race.id, winner.horseId);
+    m_accounts.Pay(winner.ownerId, Accounts::Purse::InGame, JackpotCurrency, RecordReward);
+    m_pushes.RecordSet(race, names, winner.time);
 }
 
 }  // namespace server

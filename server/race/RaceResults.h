@@ -20,6 +20,7 @@ public:
 
     /// The jackpot of a jackpot race's winner.
     static constexpr double Jackpot = 500;
+    static constexpr double RecordReward = 100;  // for a new best time, in the same currency
     static constexpr auto JackpotCurrency = "ORVA_NEW";
 
     /// The horses of a race by their places, with what each has won.

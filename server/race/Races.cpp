@@ -34,7 +34,9 @@ Races::Races(Database& database) : m_database(database) {
         " racing_class INTEGER, distance INTEGER, field TEXT, weather TEXT, entry_fee REAL, prize REAL,"
         " min_gate INTEGER, max_gate INTEGER, jackpot INTEGER, author_id INTEGER, password TEXT,"
         " seed INTEGER, open_at INTEGER, scheduling_at INTEGER, waiting_at INTEGER, start_at INTEGER,"
-        " end_at INTEGER, course TEXT, special INTEGER, guild_id INTEGER, factors_off INTEGER)");
+        " end_at INTEGER, course TEXT, special INTEGER, guild_id INTEGER, factors_off INTEGER,"
+        " legacy INTEGER, license INTEGER, record_horse_id INTEGER, start_type INTEGER, prizes TEXT,"
+        " creation_fee REAL, created_at INTEGER)");
     database.Run("CREATE INDEX IF NOT EXISTS races_by_status ON races (status, open_at)");
     database.Run(
         "CREATE TABLE IF NOT EXISTS entries (race_id INTEGER REFERENCES races, horse_id INTEGER REFERENCES "
@@ -53,13 +55,28 @@ Races::Races(Database& database) : m_database(database) {
 }
 
 int Races::Add(const Race& race) {
+    QStringList prizes;
+    for (const double prize : race.prizes) prizes << QString::number(prize, 'f', 5);
     return m_database.Insert(
         "INSERT INTO races VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, "
-        "?, ?)",
-        {race.name,     int(race.status), race.region, race.racingClass, race.distance,     race.field,
-         race.weather,  race.entryFee,    race.prize,  race.minGate,     race.maxGate,      race.jackpot,
-         race.authorId, race.password,    race.seed,   race.openAt,      race.schedulingAt, race.waitingAt,
-         race.startAt,  race.endAt,       race.course, race.isSpecial,   race.guildId,      race.factorsOff});
+        "?, ?, ?, ?, 0, ?, ?, ?, ?)",
+        {race.name,         int(race.status),    race.region,      race.racingClass, race.distance,
+         race.field,        race.weather,        race.entryFee,    race.prize,       race.minGate,
+         race.maxGate,      race.jackpot,        race.authorId,    race.password,    race.seed,
+         race.openAt,       race.schedulingAt,   race.waitingAt,   race.startAt,     race.endAt,
+         race.course,       race.isSpecial,      race.guildId,     race.factorsOff,  race.isLegacy,
+         race.needsLicense, int(race.startType), prizes.join(','), race.creationFee, race.createdAt});
+}
+
+void Races::MarkRecord(int raceId, int horseId) {
+    m_database.Run("UPDATE races SET record_horse_id = ? WHERE id = ?", {horseId, raceId});
+}
+
+int Races::CreatedSince(int authorId, const QString& region, qint64 since) {
+    return m_database
+        .Value("SELECT count(*) FROM races WHERE author_id = ? AND region = ? AND created_at >= ?",
+               {authorId, region, since})
+        .toInt();
 }
 
 void Races::Save(const Race& race) {
@@ -92,6 +109,7 @@ Races::Page Races::List(const Filter& filter) {
     if (filter.isPrivate) require("(password != '') = ?", {*filter.isPrivate});
     if (filter.onlyFree) require("entry_fee = 0");
     if (filter.onlySpecial) require("special");
+    if (filter.onlyPlayerMade) require("author_id != 0 AND guild_id = 0");
     if (filter.ownerId) require("id IN (SELECT race_id FROM entries WHERE owner_id = ?)", {filter.ownerId});
     if (filter.authorId) require("author_id = ?", {filter.authorId});
 
@@ -222,6 +240,14 @@ QList<Race> Races::ListWhere(const QString& rest, const QVariantList& values) {
         race.isSpecial = next().toBool();
         race.guildId = next().toInt();
         race.factorsOff = next().toInt();
+        race.isLegacy = next().toBool();
+        race.needsLicense = next().toBool();
+        race.recordHorseId = next().toInt();
+        race.startType = StartType(next().toInt());
+        for (const QString& prize : next().toString().split(',', Qt::SkipEmptyParts))
+            race.prizes << prize.toDouble();
+        race.creationFee = next().toDouble();
+        race.createdAt = next().toLongLong();
         races.append(race);
     }
     return races;

@@ -14,6 +14,12 @@ QString NameOfGate(int gate);
 /// What may count in a race besides the horses' stats.
 enum class Factor { Field, Distance, Weather, Characteristic, Attribute, Doping, Armor, Skin };
 
+/// When a race stops taking horses.
+enum class StartType { At, AfterOpen, WhenFull };
+
+/// Who calls a race off.
+enum class Canceller { System, Admin, Creator };
+
 struct Race {
     static constexpr qint64 GateDelay = 3000;  // from the announced start until the gates open
 
@@ -37,9 +43,20 @@ struct Race {
     int guildId = 0;     // of the guild that holds it
     int factorsOff = 0;  // a bit for each Factor
 
+    bool isLegacy = false;  // of the time of the old currencies
+    bool needsLicense = false;
+    int recordHorseId = 0;  // it has beaten the best time in this race
+
+    // Of a race that a player has made.
+    StartType startType = StartType::At;
+    QList<double> prizes;  // by place; none where the prize is shared as usual
+    double creationFee = 0;
+    qint64 createdAt = 0;
+
     // When each status begins.
     qint64 openAt = 0, schedulingAt = 0, waitingAt = 0, startAt = 0, endAt = 0;
 
+    double Payout() const { return createdAt && entryFee == 0 ? prize : 0; }  // what its creator has put up
     qint64 NextStatusAt() const;
     qint64 GatesOpenAt() const { return startAt + GateDelay; }
     bool IsOff(Factor factor) const { return factorsOff >> int(factor) & 1; }
@@ -47,6 +64,8 @@ struct Race {
 };
 
 struct Entry {
+    static constexpr int SentHome = -1;  // the place of all in a cancelled race
+
     int raceId = 0;
     int horseId = 0;
     int ownerId = 0;
@@ -78,6 +97,7 @@ public:
         std::optional<bool> isPrivate;
         bool onlyFree = false;
         bool onlySpecial = false;
+        bool onlyPlayerMade = false;
         int ownerId = 0;  // one of this player's horses runs
         int authorId = 0;
         bool newestFirst = false;
@@ -93,6 +113,8 @@ public:
 
     int Add(const Race& race);
     void Save(const Race& race);  // status and times
+    void MarkRecord(int raceId, int horseId);
+    int CreatedSince(int authorId, const QString& region, qint64 since);
     std::optional<Race> Find(int id);
     Page List(const Filter& filter);
     QList<Race> Unfinished();

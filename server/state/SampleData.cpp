@@ -70,6 +70,14 @@ private:
         banned.disabled = true;
         AddPlayer(banned);
 
+        Account breeder = Person("Rin");
+        breeder.email = "rin@trovenna.example";
+        breeder.vrxId = "rin";
+        AddHorses(AddPlayer(breeder), 25, [this](int i, Horse& horse) {
+            horse.isActive = i != 4;
+            if (i == 1) horse.restedAt = m_now + 10 * 3600 * 1000;
+        });
+
         m_state.wallets.Add(Person("Nobody yet").address);  // signs in as somebody new
 
         m_state.accounts.Add({.email = SampleData::BroadcastEmail, .name = "Broadcast", .joinedAt = m_now},
@@ -98,7 +106,7 @@ private:
         return account;
     }
 
-    void AddHorses(int ownerId, int count) {
+    void AddHorses(int ownerId, int count, const std::function<void(int, Horse&)>& change = {}) {
         for (int i = 0; i < count; ++i) {
             Horse horse;
             horse.ownerId = ownerId;
@@ -113,6 +121,7 @@ private:
             horse.pattern = Any(1, 4);
             for (int& stat : horse.stats) stat = Any(30, 60) + (7 - horse.racingClass) * 5;
             Dress(horse);
+            if (change) change(i, horse);
             m_state.horses.Add(horse);
         }
     }

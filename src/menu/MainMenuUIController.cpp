@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "content/UISoundManager.h"
 #include "core/GameApp.h"
+#include "hub/detail/MainMenuSelectHorseWindow.h"
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
 #include "kit/Reading.h"
@@ -43,6 +44,7 @@ void MainMenuUIController::ListenToShowSignals() {
 
     Route<OnShowMainMenuRaceListWindow>(ScreenIds::MainMenuRaceListWindow, FadesOut);
     Route<OnShowMainMenuRaceDetailWindow>(ScreenIds::MainMenuRaceDetailWindow, FadesOut);
+    Route<OnShowSelectHorseWindow>(ScreenIds::MainMenuSelectHorseWindow, FadesOut);
     Route<OnShowMainMenuCreateRaceWindowSignal>(ScreenIds::MainMenuCreateRaceWindow);
     Route<OnShowMainLeaderboardWindow>(ScreenIds::MainMenuLeaderboardWindow);
     Route<OnShowListHorseNewRecordWindowSignal>(ScreenIds::ListHorseNewRecordWindow);

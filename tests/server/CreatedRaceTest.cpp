@@ -1,0 +1,96 @@
+#include "server/ServerFixture.h"
+
+namespace {
+
+struct CreatedRaceTest : ServerFixture {
+    void SetUp() override { player = SignIn().Data()["user_id"].toInt(); }
+
+    Reply Create(const QJsonObject& changes = {}) {
+        QJsonObject race{{"course", "SEOUL"}, {"distance", 1000},        {"field_type", "DIRT"},
+                         {"name", "My Cup"},  {"start_type", "DEFAULT"}, {"race_class", "FREE_STYLE"},
+                         {"min_gate", 3},     {"max_gate", 3},           {"prize", Prizes(30, 10)}};
+        for (const QString& key : changes.keys()) race[key] = changes[key];
+        return Post("/user-created/race/create", QJsonDocument(race).toJson());
+    }
+    static QJsonArray Prizes(double first, double second) {
+        return {QJsonObject{{"position", 1}, {"value", first}},
+                QJsonObject{{"position", 2}, {"value", second}}};
+    }
+    QJsonArray Listed(const QString& status) {
+        return Get("/user-created/races/list?status=" + status).Data()["records"].toArray();
+    }
+    int Latest() { return Listed("OPEN").last()["id"].toInt(); }
+    QJsonValue Detail(int race) { return Get("/races/" + QString::number(race)).Data(); }
+    Reply Enter(int race) {
+        const int horse = State().horses.OwnedBy(player).first().id;
+        return Post(QString("/races/%1/enter").arg(race),
+                    QString(R"({"gate":"1","horse_id":"%1"})").arg(horse).toUtf8());
+    }
+    double Balance() { return State().accounts.Balance(player, server::Accounts::Purse::InGame, "ORVA_NEW"); }
+
+    int player = 0;
+};
+
+}  // namespace
+
+TEST_F(CreatedRaceTest, RefusesWhatNoFormWouldSend) {
+    const QJsonObject faults[] = {{{"name", "Hidden   Cup"}},
+                                  {{"course", "PARIS"}},
+                                  {{"distance", 1100}},
+                                  {{"max_gate", 13}},
+                                  {{"password", "abc"}},
+                                  {{"entry_fee", -1}},
+                                  {{"entry_fee", 10}},
+                                  {{"prize", Prizes(50, -50)}},
+                                  {{"prize", Prizes(1500, 0)}},
+                                  {{"start_type", "START_AFTER_OPEN"}},
+                                  {{"start_type", "START_AT"},
+                                   {"finished_at", "2001-01-01T10:00:00.000Z"},
+                                   {"race_open_at", "2001-01-01T09:00:00.000Z"}}};
+    for (const QJsonObject& fault : faults)
+        EXPECT_EQ(Create(fault).status, 400) << QJsonDocument(fault).toJson().constData();
+    EXPECT_EQ(Balance(), 1500);
+
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(Create().status, 200);
+    EXPECT_EQ(Create().Message(), "You have reached today's limit of races in this region.");
+    EXPECT_EQ(Create({{"course", "TOKYO"}}).status, 200);
+}
+
+TEST_F(CreatedRaceTest, RefundsByWhoCancels) {
+    Create();
+    EXPECT_EQ(Balance(), 1500 - 8 - 40);
+    Order(QString("/races/%1/cancel").arg(Latest()));
+    EXPECT_EQ(Balance(), 1500);
+
+    Create({{"entry_fee", 20}});
+    const int race = Latest();
+    const QString cancel = "/user-created/race/cancel/" + QString::number(race);
+    EXPECT_EQ(Enter(race).status, 200);
+    SignIn("jin@trovenna.example");
+    EXPECT_EQ(Post(cancel).status, 400);
+    SignIn();
+    EXPECT_EQ(Post(cancel).status, 200);
+    EXPECT_EQ(Post(cancel).status, 400);
+    EXPECT_EQ(Balance(), 1500 - 15);
+    EXPECT_TRUE(Detail(race)["had_joined"].toBool());
+    EXPECT_FALSE(State().races.IsEntered(State().horses.OwnedBy(player).first().id));
+}
+
+TEST_F(CreatedRaceTest, FillsWithBotsRunsAndPaysItsOwnPrizes) {
+    Create({{"conditions_request", QJsonObject{{"field", true}}}});
+    const int race = Latest();
+    EXPECT_FALSE(Detail(race)["race_conditions"]["field"].toBool());
+    EXPECT_TRUE(Detail(race)["race_conditions"]["weather"].toBool());
+    Enter(race);
+    Pass(65);
+    EXPECT_EQ(Detail(race)["status"], "SCHEDULING");
+    EXPECT_EQ(Listed("CLOSED").size(), 1);
+
+    const QString contract = QString("/races/%1/result-contract").arg(race);
+    for (int i = 0; i < 3; ++i) Order(QString("/races/%1/next").arg(race));
+    EXPECT_EQ(Get(contract).Data()["detail_url"], "");
+    for (const server::Entry& entry : State().races.Entries(race))
+        EXPECT_EQ(entry.prize, QList<double>({30, 10, 0}).at(entry.place - 1));
+    Pass(16);
+    EXPECT_EQ(Call("GET", Get(contract).Data()["detail_url"].toString()).status, 200);
+}
