@@ -11,6 +11,7 @@
 #include "engine/view/HitTest.h"
 #include "engine/view/MeshGeometry.h"
 #include "engine/view/SpriteTexture.h"
+#include "engine/view/TextLink.h"
 
 namespace engine {
 namespace {
@@ -45,6 +46,7 @@ QuickViewHost::~QuickViewHost() {
 QQmlEngine& QuickViewHost::Engine() {
     if (m_engine) return *m_engine;
     qmlRegisterType<ControlLink>("Trovenna.view", 1, 0, "ControlLink");
+    qmlRegisterType<TextLink>("Trovenna.view", 1, 0, "TextLink");
     qmlRegisterType<MeshGeometry>("Trovenna.view", 1, 0, "MeshGeometry");
     qmlRegisterType<SpriteTexture>("Trovenna.view", 1, 0, "SpriteTexture");
     m_engine = std::make_unique<QQmlEngine>();
