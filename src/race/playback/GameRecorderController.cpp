@@ -84,9 +84,9 @@ void GameRecorderController::Queue(QList<RaceStep> steps) {
     raceData.steps << steps;
     std::ranges::stable_sort(raceData.steps, {}, &RaceStep::time);  // frames may overtake each other
 
-    // All that waits is to be played by the time the next frame comes.
+    // All that waits is to be played by the time the next frame comes, but never at a crawl.
     const auto waiting = double(raceData.steps.size());
-    _stepInterval = covered / (waiting - std::min(Reserve, waiting / 4));
+    _stepInterval = std::min(covered / (waiting - std::min(Reserve, waiting / 4)), StepSeconds * 1.5);
 }
 
 void GameRecorderController::DropStepsBefore(float time) {
