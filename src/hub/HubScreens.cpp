@@ -1,5 +1,7 @@
 #include "hub/HubScreens.h"
 
+#include "hub/detail/RaceDetailScreens.h"
+#include "hub/lists/MainMenuCreateRaceWindow.h"
 #include "hub/lists/MainMenuRaceListWindow.h"
 #include "hub/lists/SearchRacePopup.h"
 #include "hub/ranking/ListHorseNewRecordWindow.h"
@@ -16,12 +18,14 @@ Screens HubScreens() {
     screens.menuScreens = {
         Window<MainMenuRaceListWindow>(ScreenIds::MainMenuRaceListWindow,
                                        "hub/lists/MainMenuRaceListWindow.qml"),
+        Window<MainMenuCreateRaceWindow>(ScreenIds::MainMenuCreateRaceWindow,
+                                         "hub/lists/MainMenuCreateRaceWindow.qml"),
         Window<MainMenuLeaderboardWindow>(ScreenIds::MainMenuLeaderboardWindow,
                                           "hub/ranking/MainMenuLeaderboardWindow.qml"),
         Window<ListHorseNewRecordWindow>(ScreenIds::ListHorseNewRecordWindow,
                                          "hub/ranking/ListHorseNewRecordWindow.qml"),
     };
-    return screens;
+    return screens += RaceDetailScreens();
 }
 
 }  // namespace Trovenna

@@ -1,1 +1,237 @@
-#include "support/GameTest.h"
+#include "hub/lists/RaceBrowser.h"
+#include "routes/MenuRoutes.h"
+#include "support/HubTest.h"
+
+using namespace Trovenna;
+
+namespace {
+
+struct RaceListTest : HubTest {
+    void Open(const QString& button, const QList<Record>& races, int pageCount = 3) {
+        StartSignedIn();
+        WatchDetail();
+        Answer("/races/list", RacePage(races, pageCount));
+        Press(button);
+    }
+    QString Query() const { return Asked("/races/list"); }
+    void Search(const QString& name) {
+        Press("races.btnSearch");
+        Type("_inputField", name);
+        Press("btnSearchRace");
+    }
+
+    static RaceBrowser& Races() { return On<RaceBrowser>("races"); }
+    static QList<int> Rows() {
+        QList<int> ids;
+        for (const auto& race : Races().rows.GetItems()) ids << race->id;
+        return ids;
+    }
+    /// Binds the first cell anew.
+    void Show(const Record& race) {
+        Answer("/races/list", RacePage({race}));
+        Races().Reload();
+        Run(0.5);
+    }
+};
+
+}  // namespace
+
+TEST_F(RaceListTest, NarrowsTheSharedQuery) {
+    Record hidden = SampleRaceRow(2);
+    hidden.name = "Secret   Cup";
+    Open("m_btnOpenRace", {SampleRaceRow(1), hidden});
+    EXPECT_EQ(Query(), "limit=10&page=1&status=OPEN");
+    EXPECT_EQ(Rows(), QList({1}));
+
+    Press("races.bar.m_btnNext");
+    Flip("races.freeRace");
+    EXPECT_EQ(Query(), "limit=10&page=2&status=OPEN&freeRace=true");
+    Choose("races.classes", 3);
+    EXPECT_EQ(Query(), "limit=10&page=1&status=OPEN&freeRace=true&raceClass=Class%203");
+    Choose("races.classes", 8);
+    EXPECT_EQ(App().Param.Value("raceClass").ToText(), "FreeStyle");
+    Choose("races.classes", 0);
+
+    Press("btnFilter");
+    Choose("filter.region", 2);
+    Choose("filter.raceType", 2);
+    Press("filter._btnApply");
+    EXPECT_EQ(Query(), "limit=10&page=0&status=OPEN&freeRace=true&region=SEOUL&privateRace=true");
+}
+
+TEST_F(RaceListTest, SearchesForWhatTheFieldShowsAndNotTwice) {
+    Open("m_btnOpenRace", {SampleRaceRow(1)});
+    Search("Han River");
+    EXPECT_EQ(Query(), "limit=10&page=1&status=OPEN&search=Han%20River");
+    const int sent = Count("/races/list");
+    Search("Han River");
+    EXPECT_EQ(Count("/races/list"), sent);
+    EXPECT_EQ(Popup(), "");
+
+    Press("btnBack");
+    Press("m_btnOpenRace");
+    Press("races.btnSearch");
+    Press("btnSearchRace");
+    EXPECT_EQ(Query(), "limit=10&page=1&status=OPEN");
+}
+
+TEST_F(RaceListTest, ThePlayersRacesAreNarrowedByStatusFromTheirFirstPage) {
+    Open("m_btnYourRace", {SampleRaceRow(1)});
+    EXPECT_FALSE(On<Toggle>("races.freeRace").IsShown());
+    Press("races.bar.m_btnNext");
+    Choose("status", 3);
+    EXPECT_EQ(Query(), "myHorse=true&limit=10&page=0&sort=your_race_status-asc&status=RESULT&freeRace=false");
+    Press("races.bar.m_btnNext");
+    EXPECT_EQ(Races().Page(), 2);
+    Choose("status", 4);
+    EXPECT_EQ(Query(), "myHorse=true&limit=10&page=0&sort=your_race_status-asc&freeRace=true");
+    Choose("races.classes", 1);
+    EXPECT_EQ(On<DropDown>("status").Value(), 0);
+    EXPECT_TRUE(Query().endsWith("freeRace=false&raceClass=Class%201"));
+}
+
+TEST_F(RaceListTest, IsAsItWasLeftAfterARacesDetails) {
+    Open("m_btnOpenRace", {SampleRaceRow(1)});
+    Flip("races.freeRace");
+    Press("races.bar.m_btnNext");
+    Serve(DetailOf(SampleRaceRow(1)));
+    Press("btnDetail");
+    ASSERT_TRUE(detail);
+    EXPECT_EQ(detail->RaceData->id, 1);
+    EXPECT_FALSE(detail->FromMain || detail->FromUserCreateRaceWindow || detail->FromGuildCreateRaceWindow);
+
+    Signals::Get<OnCloseAllMenuWindow>().Dispatch();
+    App().Param = {{"limit", 1}};
+    Trovenna::Show<OnShowMainMenuRaceListWindow>({{}, true});
+    Run(1);
+    EXPECT_EQ(Query(), "limit=10&page=2&status=OPEN&freeRace=true");
+    EXPECT_TRUE(On<Toggle>("races.freeRace").IsOn());
+}
+
+TEST_F(RaceListTest, ARefusalThatComesAfterBackSaysNothing) {
+    Open("m_btnOpenRace", {SampleRaceRow(1)});
+    game->http->Never("/races/list");
+    Press("races.bar.m_btnNext");
+    Press("btnBack");
+    game->http->Find("/races/list")->Answer(400, R"({"message":"Late"})");
+    Run(1);
+    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(App().TitleStatus, "NEXT RACES");
+}
+
+TEST_F(RaceListTest, ARowNamesItsMoney) {
+    Open("m_btnOpenRace", {});
+    const std::tuple<double, double, bool, const char*, const char*> cases[] = {
+        {0, 0, false, "FREE", "---"},
+        {0, 150, false, "FREE", "150<sprite=0>"},
+        {0, 150, true, "FREE", "150<sprite=2>"},
+        {2.5, 1200.25, false, "2.5<sprite=0>", "1200.25<sprite=1>"},
+        {2.5, 30, true, "2.5<sprite=4>", "30<sprite=5>"}};
+    for (const auto& [fee, prize, isLegacy, entryText, prizeText] : cases) {
+        Show({.id = 1, .entry_fee = fee, .total_prize = prize, .legacy_data = isLegacy});
+        EXPECT_EQ(Read("txtEntry"), entryText);
+        EXPECT_EQ(Read("txtPrize"), prizeText);
+    }
+}
+
+TEST_F(RaceListTest, AReusedRowShowsOnlyItsRacesStatus) {
+    Record race = SampleRaceRow(3, "WAITING");
+    race.jackpot = true;
+    race.start_at = game->time->UnixMilliseconds() + 10'000;
+    Open("m_btnYourRace", {race});
+    EXPECT_TRUE(Read("txtStatus").startsWith("Live in 00:00:0"));
+    Run(6);
+    EXPECT_EQ(Read("txtStatus"), "Live");
+    EXPECT_EQ(Races().rows.GetItems()[0]->status, "LIVE");
+
+    race.status = "OPEN";
+    Show(race);
+    EXPECT_EQ(Read("txtRegistered"), "3/12");
+    EXPECT_TRUE(On<Text>("txtRegistered").IsShown());
+    EXPECT_FALSE(On<Control>("jackpot").IsShown() || On<Text>("txtCloseDate").IsShown());
+    EXPECT_EQ(Read("txtStatus"), "");
+
+    race.status = "RESULT";
+    Show(race);
+    EXPECT_FALSE(On<Text>("txtRegistered").IsShown());
+    EXPECT_TRUE(On<Control>("jackpot").IsShown() && On<Text>("txtCloseDate").IsShown());
+}
+
+TEST_F(RaceListTest, TheNextRacesFollowPushesWithinTheirFilters) {
+    Open("m_btnScheduleRace", {SampleRaceRow(1, "SCHEDULING")});
+    Flip("races.freeRace");
+    Search("han river");
+    for (const int id : {2, 3, 7}) Serve(DetailOf(SampleRaceRow(id, "SCHEDULING")));
+    for (const int id : {0, 2, 3, 7, 7}) Push(id, "SCHEDULING");
+    EXPECT_EQ(Rows(), QList({1, 7}));
+
+    Push(1, "RESULT");
+    Serve(DetailOf(SampleRaceRow(7, "WAITING")));
+    Push(7, "WAITING");
+    EXPECT_EQ(Rows(), QList({7}));
+    EXPECT_TRUE(Read("txtStatus").startsWith("Live in "));
+}
+
+TEST_F(RaceListTest, AnInsertedRaceThatWaitsIsLookedAfterOnceItsRowIsBack) {
+    Open("m_btnScheduleRace", {});
+    Serve(DetailOf(SampleRaceRow(7, "SCHEDULING")));
+    Push(7, "SCHEDULING");
+    Show(SampleRaceRow(1));
+    Serve(DetailOf(SampleRaceRow(7, "WAITING")));
+    Push(7, "WAITING");
+    Push(7, "WAITING");
+    Show(SampleRaceRow(7, "SCHEDULING"));
+    Run(3);
+    EXPECT_TRUE(Read("txtStatus").startsWith("Live in "));
+    EXPECT_EQ(Count("/races/7"), 2);
+}
+
+TEST_F(RaceListTest, OtherListsAreReadAnewForTheirOwnRacesOnly) {
+    Open("m_btnOpenRace", {SampleRaceRow(1)});
+    int sent = Count("/races/list");
+    Push(2, "CANCEL");
+    Push(1, "CANCEL");
+    EXPECT_EQ(Count("/races/list"), sent + 1);
+    Signals::Get<OnUpdateWeatherRealTimeSignal>().Dispatch({});
+    EXPECT_TRUE(On<Control>("noWeather").IsShown());
+
+    Press("btnBack");
+    Press("m_btnYourRace");
+    RaceDetailData own = DetailOf(SampleRaceRow(4));
+    own.gates.fill({.horse = {.id = 5, .user = {.name = "Ana"}}}, 2);
+    Serve(own);
+    Serve(DetailOf(SampleRaceRow(5)));
+    sent = Count("/races/list");
+    Push(5, "RESULT");
+    Push(4, "RESULT");
+    EXPECT_EQ(Count("/races/list"), sent + 1);
+}
+
+TEST_F(RaceListTest, TheCreatedRacesHaveAQueryOfTheirOwn) {
+    Open("m_btnShowCreateRaceUI", {SampleRaceRow(1)});
+    const auto query = [this] { return Asked("/user-created/races/list"); };
+    EXPECT_EQ(query(), "limit=10&page=1&status=OPEN");
+    Choose("races.classes", 4);
+    Choose("region", 2);
+    EXPECT_EQ(query(), "limit=10&page=0&status=OPEN&raceClass=Class%204&region=SEOUL");
+    Search("Cup");
+    Choose("tabs", int(CreateRaceTab::RaceHistory));
+    const QString left = "limit=10&page=1&status=CLOSED&region=SEOUL&search=Cup";
+    EXPECT_EQ(query(), left);
+    EXPECT_EQ(App().Param.Value("status").ToText(), "SCHEDULING");
+
+    Serve(DetailOf(SampleRaceRow(1)));
+    Press("btnDetail");
+    ASSERT_TRUE(detail);
+    EXPECT_TRUE(detail->FromUserCreateRaceWindow);
+    Signals::Get<OnCloseAllMenuWindow>().Dispatch();
+    MainMenuCreateRaceWindowProperties asLeft;
+    asLeft.IsKeepFilters = true;
+    Trovenna::Show<OnShowMainMenuCreateRaceWindowSignal>(asLeft);
+    Run(1);
+    EXPECT_EQ(query(), left);
+
+    Press("btnBack");
+    Press("m_btnShowCreateRaceUI");
+    EXPECT_EQ(query(), "limit=10&page=1&status=OPEN");
+}

@@ -19,13 +19,13 @@ struct Player {
         return scenes.IsLoaded("MainMenu") ? "MainMenu" : scenes.Active().Name();
     }
 
-    /// A control on a screen that is shown.
+    /// A control on a screen that is shown. A part stands behind its whole and a point: "races.btnSearch".
     template <class T>
     static T& On(const QString& name) {
         for (Component* component : World::Current().FindAll<Component>()) {
             if (!component->IsActive()) continue;
             for (Control* control : component->Controls())
-                if (auto* found = dynamic_cast<T*>(control); found && control->Name() == name) return *found;
+                if (auto* found = dynamic_cast<T*>(Within(*control, name))) return *found;
         }
         throw std::runtime_error("There is no " + name.toStdString() + " on the screen");
     }
@@ -57,6 +57,14 @@ struct Player {
     }
 
 private:
+    static Control* Within(Control& whole, const QString& name) {
+        if (whole.Name() == name) return &whole;
+        if (!name.startsWith(whole.Name() + u'.')) return nullptr;
+        for (const QVariant& part : whole.Parts())
+            if (Control* found = Within(*static_cast<Control*>(part.value<QObject*>()), name)) return found;
+        return nullptr;
+    }
+
     static const IWindowController* FrontWindow() {
         const UIFrameManager* windows = UIFrameManager::Instance();
         if (!windows) return nullptr;
