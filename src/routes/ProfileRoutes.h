@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/records/AccountRecords.h"
+#include "engine/objects/Callback.h"
 #include "routes/ShowSignal.h"
 
 namespace Trovenna {
@@ -34,6 +35,15 @@ struct OnOpenShopFromProfile : Signal<ShopMenu> {};
 
 /// Leaves the profile as its Back button does.
 struct OnLeaveHorseProfile : Signal<> {};
+
+/// The player leaves the main menu for a horse's profile: windows forget where they stood.
+struct OnResetUIStatus : Signal<> {};
+
+/// For "MyHorseInfoWindow".
+struct MyHorseInfoWindowProperties : WindowProperties {
+    int HorseId = 0;
+    Callback<std::shared_ptr<HorseDetailData>> CloseCallback;  ///< as last loaded; none if it never was
+};
 
 /// For "YourProfileWindow".
 struct YourProfileProperties : WindowProperties {
