@@ -19,7 +19,8 @@ Item {
         for (let item = parent; item; item = item.parent) product *= item.scale
         return product
     }
-    readonly property real fineness: [0.75, 1, 1][lens.optics.smoothing] * pixelsInAUnit
+    // Without smoothing it draws fewer still; the lower smoothing draws some more and shrinks them.
+    readonly property real fineness: [0.8 * pixelsInAUnit, Math.max(pixelsInAUnit, Math.min(1.3, 1.3 * pixelsInAUnit)), pixelsInAUnit][lens.optics.smoothing]
 
     anchors.fill: parent
     ControlLink { control: root.lens }

@@ -1,10 +1,7 @@
-#include <QFile>
-
-#include "content/AssetBundleManager.h"
 #include "gallery/Gallery.h"
 #include "race/horse/Paddock.h"
 #include "stage/HorseFigure.h"
-#include "support/StagedRace.h"
+#include "support/SampleBundles.h"
 
 using namespace Trovenna;
 
@@ -16,27 +13,6 @@ QString Slug(const QString& name) {
     return name.toLower().replace(' ', '-');
 }
 
-void LoadBundles(TestGame& game) {
-    auto& bundles = game.Add<AssetBundleManager>();
-    for (const QString name : {"storm_guard", "ember_dragon", "champion"}) {
-        QFile file(QString(TROVENNA_ASSETS "/bundles/%1.bundle").arg(name));
-        game.http->Always(name + ".bundle", 200, file.open(QFile::ReadOnly) ? file.readAll() : QByteArray());
-        bundles.LoadAssetBundle({name, "http://server/" + name + ".bundle", 1});
-    }
-    game.Run(0.5);
-}
-
-HorseDetailData Wearing(int number, const QStringList& models, const QString& set = {}) {
-    HorseDetailData horse = StagedHorse(number);
-    horse.item_set.set_name = set;
-    for (const QString& model : models) {
-        const QString part = model.section('_', -1);
-        horse.weapon_items_equipped << StagedItem(
-            QStringList{"HEAD", "BODY", "LEG"}.contains(part) ? part : "SKIN", model);
-    }
-    return horse;
-}
-
 const HorseDetailData StormGuard =
     Wearing(4, {"STORM_GUARD_HEAD", "STORM_GUARD_BODY", "STORM_GUARD_LEG"}, "Storm Guard");
 
@@ -44,7 +20,7 @@ Sample Staged(const QString& name, const QString& course, const std::function<vo
               double seconds = 1, const QString& surface = "TURF", const QString& weather = {}) {
     return {"stage-" + name,
             [=](TestGame& game) {
-                LoadBundles(game);
+                LoadSampleBundles(game);
                 StagedRace race(game);
                 race.Load(course, surface, weather);
                 race.horses[4]->LoadData(StormGuard, false);
@@ -118,7 +94,7 @@ void Crown(StagedRace& race) {
 
 Sample Dressed(const QString& name, const HorseDetailData& detail) {
     return {"stage-horse-" + name, [detail](TestGame& game) {
-                LoadBundles(game);
+                LoadSampleBundles(game);
                 Paddock::Build(game.world.scenes.Active().Add("Profile")).horse.LoadData(detail, false);
             }};
 }

@@ -4,6 +4,7 @@
 #include "engine/data/Record.h"
 
 namespace Trovenna {
+using namespace engine;
 
 /// A row of a race list. Neighbouring ids differ in nearly everything.
 inline Record SampleRaceRow(int id, const QString& status = "OPEN") {

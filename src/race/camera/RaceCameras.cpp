@@ -14,7 +14,7 @@ struct Shot {
 };
 
 // From the leader: it runs in the front third of each picture, with those who chase it behind.
-const Shot Front{{Middle + 0.5f, 3.3f, 22}, {Middle - 1.3f, 1.55f, -2}};
+const Shot Front{{Middle + 0.5f, 3.3f, 22}, {Middle - 0.8f, 1.55f, -2}};
 const Shot Left{{24, 4.4f, 1.5f}, {Middle, 2.1f, -2.2f}};
 const Shot Right{{-24, 6.4f, 1.5f}, {Middle, 2.1f, -3.5f}};
 const Shot Top{{11, 25, -2.5f}, {Middle, 0, -2.5f}};
@@ -83,7 +83,7 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
       camShowUp(AddCamera(parent, "camShowUp", ShowUpFrom, 30)),
       camOrbit(AddCamera(parent, "camOrbit", Shot{{3, 0.6f, 0}, {}}, 60)),
       camFollow(AddFollowRig(parent)),
-      camManuals{&AddCamera(camFollow.Owner(), "FRONT", Front, 20.5),
+      camManuals{&AddCamera(camFollow.Owner(), "FRONT", Front, 21.5),
                  &AddCamera(camFollow.Owner(), "LEFT", Left, 26),
                  &AddCamera(camFollow.Owner(), "RIGHT", Right, 27),
                  &AddCamera(camFollow.Owner(), "TOP", Top, 32)},

@@ -1,0 +1,200 @@
+// The whole race scene in a window of 1280 x 720, against an empty 3D view in the same window.
+#include <QFile>
+#include <QGuiApplication>
+#include <QQmlComponent>
+#include <QQuickWindow>
+#include <numeric>
+
+#include "Goal.h"
+#include "ServedRace.h"
+#include "app/GameScenes.h"
+#include "core/GameApp.h"
+#include "engine/view/QuickViewHost.h"
+#include "race/scene/GameController.h"
+#include "support/UsualAnswers.h"
+
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
+using namespace Trovenna;
+
+namespace {
+
+constexpr double ScreenFrame = 1.0 / 60;  // no screen shows more, however fast they are drawn
+
+/// The signed-in game in its window, frame by frame.
+struct Screen {
+    Screen() {
+        window.resize(1280, 720);
+        views.Root()->setParentItem(window.contentItem());
+        views.FitInto(window.size());
+        window.show();
+        QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [this] { isDrawn = true; });
+
+        QQmlComponent component(&views.Engine());
+        component.setData(
+            "import QtQuick3D\nView3D { width: 1280; height: 720; visible: false; PerspectiveCamera {}\n"
+            "environment: SceneEnvironment { backgroundMode: SceneEnvironment.Color } }",
+            {});
+        empty.reset(qobject_cast<QQuickItem*>(component.create()));
+        empty->setParentItem(window.contentItem());
+
+        DefineScenes(game.world.scenes);
+        AnswerAsUsual(*game.http);
+        game.secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+        game.world.scenes.Load("SplashScene");
+        game.Run(4);
+    }
+    ~Screen() { views.Close(); }
+
+    void Draw() {
+        isDrawn = false;
+        window.update();
+        while (!isDrawn) QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    }
+
+    /// The seconds that a frame of the game takes.
+    double Frame() {
+        return bench::Seconds([this] {
+            ownWork.push_back(bench::Seconds([this] { game.Frame(); }));
+            Draw();
+        });
+    }
+
+    double EmptyFrame() {
+        return bench::Seconds([this] {
+            empty->update();
+            Draw();
+        });
+    }
+
+    void ShowEmpty(bool show) {
+        empty->setVisible(show);
+        views.Root()->setVisible(!show);
+        Draw();
+    }
+
+    GameController& Open(int distance, int graphicsLevel) {
+        game.preferences->values["GraphicSetting"] = graphicsLevel;
+        GameApp::Instance()->CurrentRaceDetailData =
+            std::make_shared<RaceDetailData>(ServeRace(*game.http, distance));
+        game.world.scenes.Load("Game");
+        for (int second = 0; second < 3; ++second) game.Run(1), Draw();
+        return *GameController::Instance();
+    }
+
+    TestGame game;
+    QuickViewHost views{game.world};
+    QQuickWindow window;
+    std::unique_ptr<QQuickItem> empty;
+    std::vector<double> ownWork;
+    bool isDrawn = false;
+};
+
+double Median(std::vector<double> numbers) {
+    std::ranges::sort(numbers);
+    return numbers[numbers.size() / 2];
+}
+
+/// Through each of the five cameras in turn; the slowest one counts.
+void MeasureFrames(Screen& screen, int level, const std::string& name, double goal) {
+    GameController& race = screen.Open(2400, level);
+    race.StepSkip();
+    screen.game.Run(10);
+    screen.ownWork.clear();
+    double worst = 2, ours = 0, theirs = 0;
+    for (const char* camera : {"FRONT", "LEFT", "RIGHT", "TOP", "AUTO"}) {
+        const auto [frame, empty] = bench::Medians(
+            [&] { return screen.ShowEmpty(false), bench::Seconds([&] { screen.Frame(); }, 6); },
+            [&] { return screen.ShowEmpty(true), bench::Seconds([&] { screen.EmptyFrame(); }, 6); }, 9);
+        std::printf("%s, %s: %.1f ms a frame, the empty view %.1f ms\n", name.c_str(), camera, frame * 1e3,
+                    empty * 1e3);
+        const double share = std::max(empty, ScreenFrame) / std::max(frame, ScreenFrame);
+        if (share < worst) worst = share, ours = frame, theirs = empty;
+        race.ChangeCamModeVer2();
+    }
+    screen.ShowEmpty(false);
+    const auto rate = [](double seconds) {
+        return bench::Figure(1 / std::max(seconds, ScreenFrame), "frames a second");
+    };
+    bench::Tell("a race of 12 in the rain on \"" + name + '"', rate(ours), "an empty 3D view " + rate(theirs),
+                "at least " + bench::Figure(goal, "of it"), worst >= goal);
+}
+
+void MeasureOwnWork(const Screen& screen) {
+    const double seconds = Median(screen.ownWork);
+    bench::Tell("the game's own work in a frame of a race", bench::Duration(seconds), "none", "under 2 ms",
+                seconds < 0.002);
+}
+
+/// From the count before the start to the winner. A frame of more than 0.1 s slows the game down.
+void MeasureStalls(Screen& screen) {
+    GameController& race = screen.Open(400, 1);
+    race.StepSkip();
+    std::vector<double> frames;
+    while (!race.IsShowEnd()) {
+        frames.push_back(screen.Frame());
+        if (frames.back() > 0.1)
+            std::printf("a frame of %.0f ms, %.0f of them the game's, with the leader at %.0f m\n",
+                        frames.back() * 1e3, screen.ownWork.back() * 1e3, race.GetHorseMaxPosition().z());
+    }
+    const double longest = std::ranges::max(frames);
+    bench::Tell("the longest frame from start to winner", bench::Duration(longest),
+                "a usual one " + bench::Duration(Median(frames)), "at most 100 ms", longest <= 0.1);
+}
+
+double Megabytes() {
+#ifdef __GLIBC__
+    const struct mallinfo2 heap = mallinfo2();
+    return double(heap.uordblks + heap.hblkhd) / (1 << 20);
+#else
+    return 0;
+#endif
+}
+
+void MeasureMemory(Screen& screen) {
+    constexpr int Races = 20, WarmUp = 5;
+    ServeRace(*screen.game.http, 400);
+    screen.game.world.scenes.Load("MainMenu");
+    screen.game.Run(1);
+    GameApp::Instance()->LoadGameStream();
+    std::vector<double> used;
+    Ref<GameController> counted;
+    for (int frame = 0; std::ssize(used) < Races && frame < 100'000; ++frame) {
+        screen.game.Frame(0.1);
+        if (frame % 50 == 0) screen.Draw();
+        GameController* race = GameController::Instance();
+        if (!race || !race->Winner() || counted == race) continue;
+        counted = race;
+        screen.Draw();
+        screen.game.log.clear();
+        screen.game.http->sent.clear();
+        screen.views.Engine().collectGarbage();
+        used.push_back(Megabytes());
+    }
+    used.resize(Races);
+    bench::Tell("memory after 20 broadcast races", bench::Figure(used.back(), "MB"),
+                "after 5 " + bench::Figure(used[WarmUp - 1], "MB"), "at most 5 % more",
+                used.back() > 0 && used.back() <= used[WarmUp - 1] * 1.05);
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+#ifdef __GLIBC__
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);  // as the game does
+    mallopt(M_TRIM_THRESHOLD, 512 << 20);
+    mallopt(M_TOP_PAD, 64 << 20);
+#endif
+    qputenv("QT_QPA_UPDATE_IDLE_TIME", "0");  // or Qt waits 5 ms before each frame
+    QGuiApplication application(argc, argv);
+    const auto wanted = [&](const char* part) { return argc == 1 || application.arguments().contains(part); };
+    Screen screen;
+    if (wanted("stalls")) MeasureStalls(screen);  // first, while nothing of a race has been drawn yet
+    if (wanted("low")) MeasureFrames(screen, 0, "Low", 0.75);
+    if (wanted("normal")) MeasureFrames(screen, 1, "Normal", 0.5);
+    if (wanted("normal")) MeasureOwnWork(screen);
+    if (wanted("memory")) MeasureMemory(screen);
+}

@@ -1,0 +1,217 @@
+#include <gtest/gtest.h>
+
+#include <QtMath>
+
+#include "engine/stage/Stage3D.h"
+#include "support/StagedRace.h"
+
+using namespace Trovenna;
+
+namespace {
+
+struct CameraTest : testing::Test {
+    QString Drawing() const { return cameras.Drawing()->Owner().Name(); }
+
+    /// Where a point is in a 16:9 picture: from -1 at its left and bottom to 1.
+    QPointF OnScreen(QVector3D point) const {
+        const QVector3D way = point - lens.GetPosition();
+        const double half = QVector3D::dotProduct(way, lens.Forward()) *
+                            qTan(qDegreesToRadians(lens.GetOptics().fieldOfView / 2));
+        return {QVector3D::dotProduct(way, lens.RightHand()) / half * 9 / 16,
+                QVector3D::dotProduct(way, lens.Up()) / half};
+    }
+
+    template <class Rig>
+    Rig& Add(const std::function<void(Rig&)>& set) {
+        return *game.world.scenes.Active()
+                    .Add("rig",
+                         [&](Object& object) {
+                             place = &object.Add<Transform>().place;
+                             set(object.Add<Rig>());
+                         })
+                    .template Get<Rig>();
+    }
+    Callback<> CountEnds() {
+        return {&game.owner, [this] { ++ends; }};
+    }
+
+    TestGame game;
+    StagedRace race{game};
+    CameraManager& cameras = race.cameras;
+    const Lens& lens = race.stage.Owner().Get<Stage3D>()->lens;
+
+    const std::vector<WayPoint> way{{{0, 0, 0}, QQuaternion::fromEulerAngles(0, 170, 0)},
+                                    {{0, 0, 10}, QQuaternion::fromEulerAngles(0, -170, 0)},
+                                    {{10, 0, 10}}};
+    Place* place = nullptr;
+    int ends = 0;
+};
+
+}  // namespace
+
+TEST_F(CameraTest, TheButtonGoesRoundAndEachViewHoldsTheLeaderInAnyLane) {
+    QStringList named;
+    bool hasToggle = false;
+    cameras.camModeNamed.AddListener(&game.owner, [&](const QString& name) { named << name; });
+    cameras.autoToggleShown.AddListener(&game.owner, [&](bool shown) { hasToggle = shown; });
+    race.Gallop(500);
+    CamMode mode = CamMode::manual;
+    for (int press = 0; press < 6; ++press, mode = cameras.ChangeCamModeVer2(mode)) {
+        cameras.LoadCamUI(mode);
+        EXPECT_EQ(hasToggle, mode == CamMode::AUTO);
+        for (int moment = 0; moment < (mode == CamMode::AUTO ? 45 : 1); ++moment) {
+            game.Frame(1);
+            for (const int gate : {1, 12}) {
+                const QPointF at =
+                    OnScreen({BaseHorseController::LaneOf(gate), 1.3f, race.horses[4]->Position().z()});
+                EXPECT_LT(std::max(std::abs(at.x()), std::abs(at.y())), 0.9)
+                    << press << ' ' << gate << ' ' << moment;
+            }
+        }
+    }
+    EXPECT_EQ(named, (QStringList{"FRONT", "LEFT", "RIGHT", "TOP", "AUTO", "FRONT"}));
+    cameras.ChangeCamManualMode(-1);  // the loop has gone on to "LEFT"
+    cameras.ChangeCamManualMode(-1);
+    EXPECT_EQ(Drawing(), "TOP");
+}
+
+TEST_F(CameraTest, GateOneIsOnTheLeftFromTheFrontAndFarthestFromTheLeft) {
+    const QVector3D first = race.horses.front()->Position(), last = race.horses.back()->Position();
+    cameras.LoadCamUI(CamMode::manual);
+    game.Frame();
+    EXPECT_LT(OnScreen(first).x(), OnScreen(last).x());
+    cameras.ChangeCamManualMode(1);
+    game.Frame();
+    EXPECT_GT(first.distanceToPoint(lens.GetPosition()), last.distanceToPoint(lens.GetPosition()));
+    EXPECT_LT(OnScreen(first + QVector3D(0, 0, 5)).x(), OnScreen(first).x());
+}
+
+TEST_F(CameraTest, ThePictureFollowsInTheSameFrameAndTheAutomaticOneCanBeHeld) {
+    race.Gallop(100);
+    cameras.LoadCamUI(CamMode::AUTO);
+    cameras.CamAutoOnOff(true);
+    const auto offset = [&](double frame) {
+        return game.Frame(frame), lens.GetPosition() - race.horses[4]->Position();
+    };
+    const QVector3D held = offset(0.01);
+    for (const double frame : {0.1, 0.016, 0.05}) EXPECT_LT(offset(frame).distanceToPoint(held), 1e-3);
+    cameras.CamAutoOnOff(true);
+    EXPECT_GT(offset(1).distanceToPoint(held), 1);
+}
+
+TEST_F(CameraTest, TheCamerasOfARaceTakeTurns) {
+    EXPECT_EQ(Drawing(), "camDefault");
+    cameras.EnableCameraIntro(true);
+    EXPECT_EQ(Drawing(), "camIntro");
+    cameras.EnableCameraIntro(false);
+    EXPECT_EQ(Drawing(), "camShowUp");
+    cameras.LoadCamUI(CamMode::AUTO);
+    EXPECT_EQ(Drawing(), "camAutos");
+    cameras.InitCamera300EndRace(false, 0);
+    EXPECT_EQ(Drawing(), "camera300mEndRace");
+    cameras.LoadCamFinish();
+    EXPECT_EQ(Drawing(), "camFinish");
+    cameras.InitCamera300EndRace(false, 1);
+    EXPECT_EQ(Drawing(), "camFinish");
+    cameras.LoadCamReplay();
+    EXPECT_EQ(Drawing(), "camReplay");
+    EXPECT_FALSE(cameras.Drawing()->optics.showsSky);
+    cameras.ShowCameraWin();
+    cameras.InitCamera300EndRace(true, 12);
+    EXPECT_EQ(Drawing(), "camWinSolo");
+    EXPECT_TRUE(cameras.Drawing()->optics.showsSky);
+}
+
+TEST_F(CameraTest, OnlyIntroPathsThatRunToTheirEndTellOfIt) {
+    QList<int> ended;
+    cameras.introPathEnded.AddListener(&game.owner, [&](int path) { ended << path; });
+    cameras.EnableCameraIntro(true);
+    for (const auto& [path, seconds] : {std::pair{Opening, 9.0}, {AlongTheGates, 8.0}}) {
+        cameras.PlayIntroCamera(path);
+        game.Run(seconds - 0.1);
+        EXPECT_FALSE(ended.contains(path));
+        game.Run(0.2);
+    }
+    cameras.PlayIntroCamera(Opening);
+    for (const int path : {3, 4, 2, 9}) cameras.PlayIntroCamera(path), game.Run(10);
+    cameras.PlayIntroCamera(Opening);
+    cameras.LoadCamUI(CamMode::manual);
+    game.Run(10);
+    EXPECT_EQ(ended, (QList<int>{Opening, AlongTheGates}));
+}
+
+TEST_F(CameraTest, AWayIsGoneLegByLegAndTurnsTheShortWay) {
+    auto& rig = Add<CamMultiWayController>([&](auto& rig) {
+        rig.Datas = {{.points = way, .time = 2, .EndMoveEvent = CountEnds()},
+                     {.points = way, .time = 2, .Loop = true},
+                     {.points = {way[2]}, .EndMoveEvent = CountEnds()}};
+    });
+    rig.Run(0);
+    game.Frame(1);
+    EXPECT_NEAR(place->GetPosition().z(), 5, 1e-3);
+    EXPECT_NEAR(place->Forward().z(), -1, 1e-3);
+    game.Run(5);
+    EXPECT_EQ(place->GetPosition(), way[2].position);
+    EXPECT_EQ(ends, 1);
+
+    rig.Run(1);
+    game.Run(7);
+    EXPECT_LT(place->GetPosition().distanceToPoint({0, 0, 5}), 0.3);
+    rig.Run(2);
+    EXPECT_EQ(ends, 2);
+}
+
+TEST_F(CameraTest, ASingleWayGoesByTimeBySpeedOrInSteps) {
+    const std::function<void(CamWayController&)> kinds[] = {
+        [](auto& rig) { rig.time = 2; },
+        [](auto& rig) { rig.time = 4, rig.UsePath = true; },
+        [](auto& rig) { rig.time = 5, rig.speedBase = true; },
+        [](auto& rig) { rig.time = 5, rig.speedBase = rig.UsePath = true; },
+        [](auto& rig) { rig.time = 5, rig.StepMove = true; },
+    };
+    for (const auto& kind : kinds) {
+        Add<CamWayController>(
+            [&](auto& rig) { rig.points = way, rig.EndMoveEvent = CountEnds(), kind(rig); });
+        game.Run(3);
+        EXPECT_LT(place->GetPosition().distanceToPoint({5, 0, 10}), 0.8) << &kind - kinds;
+        game.Run(2);
+    }
+    EXPECT_EQ(ends, 3) << "a path in one go has no end event";
+
+    Add<CamWayController>(
+        [&](auto& rig) { rig.lookAtTarget = &race.horses[0]->transform, rig.lookAtSpeed = 5; });
+    game.Run(2);
+    EXPECT_NEAR(place->Forward().x(), -1, 1e-3);
+}
+
+TEST_F(CameraTest, TheFollowRigStaysInTheMiddleAndMayLag) {
+    race.horses[0]->SetPosition({-6, 0, 104});
+    auto& rig = Add<Follow>([&](auto& rig) {
+        rig.target = &race.horses[0]->transform, rig._pos = {9, -2, 4}, rig.useLerp = true;
+    });
+    rig.KeepUp();
+    EXPECT_EQ(place->GetPosition(), QVector3D(0, 1, 50));
+    rig.lefpValue = 3;
+    rig.KeepUp();
+    EXPECT_EQ(place->GetPosition(), QVector3D(0, 2, 100));
+}
+
+TEST_F(CameraTest, ADragSwingsTheOrbitButNotOverTheInterface) {
+    Add<MoveAroundObject>([&](auto& rig) { rig._target = &race.horses[0]->transform; });
+    const auto drag = [&](QPointF by) {
+        game.world.input.Touch(Input::Began, {900, 500});
+        game.Run(0.1);
+        game.world.input.Touch(Input::Moved, QPointF(900, 500) + by);
+        game.Run(2);
+        game.world.input.Touch(Input::Ended, QPointF(900, 500) + by);
+        game.Run(0.1);
+    };
+    drag({100, -400});
+    EXPECT_LT(place->GetEuler().distanceToPoint({40, -30, 0}), 0.1);
+    EXPECT_LT((place->GetPosition() + place->Forward() * 3).distanceToPoint(race.horses[0]->Position()),
+              1e-3);
+
+    game.world.input.isInterfaceAt = [](QPointF) { return true; };
+    drag({100, 0});
+    EXPECT_NEAR(place->GetEuler().y(), -30, 0.1);
+}
