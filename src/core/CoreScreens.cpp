@@ -81,7 +81,6 @@ Screens CoreScreens() {
                 {"SplashScene", BuildSplash},
                 {"Login", BuildLogin},
                 {"Loading", BuildLoading},
-                {"LoadingStreaming", BuildLoading},
             },
     };
 }

@@ -13,19 +13,20 @@ namespace desktop {
 /// wallet app.
 class DesktopGame : public engine::Referable {
 public:
-    /// `dataFolder` holds what the game keeps; the user's own place for it when empty.
-    explicit DesktopGame(const QString& dataFolder);
+    /// `dataFolder` holds what the game keeps; the user's own place for it when empty. The same goes
+    /// for `configurationFolder` and what the owner of the installation provides.
+    explicit DesktopGame(const QString& dataFolder, const QString& configurationFolder = {});
 
-    void Start();  ///< opens the window on the first scene
+    void Start(const QString& firstScene = "SplashScene");  ///< opens the window
 
     engine::World& World() { return m_world; }
     engine::GameWindow& Window() { return m_window; }
     engine::QuickViewHost& Views() { return m_views; }
 
 private:
-    engine::DeviceOptions MakeOptions(const QString& dataFolder);
+    engine::DeviceOptions MakeOptions(const QString& dataFolder, const QString& configurationFolder);
 
-    void LoadFirstScene();
+    void LoadFirstScene(const QString& name);
 
     engine::World m_world;
     engine::QuickViewHost m_views;

@@ -1,13 +1,32 @@
 #include <QCommandLineParser>
 #include <QGuiApplication>
 #include <QIcon>
+#include <QTextStream>
 
 #include "desktop/DesktopGame.h"
 #include "race/RaceScene.h"
+#include "race/broadcast/BroadcastAccount.h"
 
 #ifdef __GLIBC__
 #include <malloc.h>
 #endif
+
+namespace {
+
+/// From standard input, where no list of processes shows it.
+int StoreBroadcastAccount(const QString& dataFolder) {
+    QTextStream input(stdin);
+    const Trovenna::BroadcastAccount account{input.readLine(), input.readLine()};
+    if (!account.IsComplete()) {
+        QTextStream(stderr) << "Give the account's e-mail address and its password, one line each."
+                            << Qt::endl;
+        return 1;
+    }
+    account.Store(*engine::MakeDeviceServices({.dataFolder = dataFolder}).secrets);
+    return 0;
+}
+
+}  // namespace
 
 int main(int argc, char** argv) {
 #ifdef __GLIBC__
@@ -28,10 +47,17 @@ int main(int argc, char** argv) {
     line.addOption({"race-tools", "Show controls for the game mode and all cameras in a race."});
     line.addOption(
         {"play-recording", "Play the race that auto mode recorded in place of the server's steps."});
+    line.addOption(
+        {"broadcast", "Sign in with the stored broadcast account and show one race after another."});
+    line.addOption(
+        {"store-broadcast-account", "Read its e-mail address and password from standard input, and end."});
+    line.addOption(
+        {"configuration", "Folder with the broadcast's api_key.txt, instead of the user's own.", "folder"});
     line.process(application);
+    if (line.isSet("store-broadcast-account")) return StoreBroadcastAccount(line.value("data"));
     Trovenna::RaceOptions::chosen = {line.isSet("race-tools"), line.isSet("play-recording")};
 
-    desktop::DesktopGame game(line.value("data"));
-    game.Start();
+    desktop::DesktopGame game(line.value("data"), line.value("configuration"));
+    game.Start(line.isSet("broadcast") ? "LoginStreaming" : "SplashScene");
     return application.exec();
 }

@@ -1,9 +1,9 @@
 #include "race/RaceScreens.h"
 
-#include "base/Broadcast.h"
 #include "kit/GameConstant.h"
 #include "kit/race/WeatherController.h"
 #include "race/RaceScene.h"
+#include "race/broadcast/BroadcastScreens.h"
 #include "race/ui/PopUpQuitRace.h"
 
 namespace Trovenna {
@@ -14,16 +14,13 @@ void BuildGame(Scene& scene, const Screens&) {
     scene.Add("Race", [](Object& race) { BuildRace(race, false); });
 }
 
-void BuildGameStreaming(Scene& scene, const Screens&) {
-    scene.Add("Broadcast").Add<Broadcast>(Broadcast::InMenu);
-}
-
 }  // namespace
 
 Screens RaceScreens() {
-    return {.managers = {Manager<WeatherController>("WeatherController")},
-            .popups = {PopUpQuitRace::Window()},
-            .scenes = {{GameConstant::GameScene::GAME, BuildGame}, {"GameStreaming", BuildGameStreaming}}};
+    Screens race{.managers = {Manager<WeatherController>("WeatherController")},
+                 .popups = {PopUpQuitRace::Window()},
+                 .scenes = {{GameConstant::GameScene::GAME, BuildGame}}};
+    return race += BroadcastScreens();
 }
 
 }  // namespace Trovenna

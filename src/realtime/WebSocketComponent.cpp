@@ -57,19 +57,21 @@ void WebSocketComponent::OnUpdate() {
 
 // The session
 
-void WebSocketComponent::OnRunSocketJs(const Callback<>& onConnected) {
-    if (m_justBegun.IsRunning()) return;
+bool WebSocketComponent::OnRunSocketJs(const Callback<>& onConnected) {
+    if (m_justBegun.IsRunning()) return true;
     m_justBegun.Set(1, [] {});
     m_onConnected = onConnected;
     CloseSession();
     try {
         m_sockJs = std::make_unique<SockJS>(NetworkManager::Instance()->ServerURL() + "/stomp");
     } catch (const std::invalid_argument& error) {
-        return Log::Error(error.what());
+        Log::Error(error.what());
+        return false;
     }
     m_sockJs->Opened.AddListener(this, [this] { m_sockJs->Connect(); });
     m_sockJs->Received.AddListener(this, &WebSocketComponent::OnFrame);
     m_sockJs->Closed.AddListener(this, &WebSocketComponent::OnClosed);
+    return true;
 }
 
 void WebSocketComponent::CloseSession() {

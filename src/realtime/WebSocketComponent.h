@@ -20,8 +20,8 @@ using namespace engine;
 class WebSocketComponent : public DSingleton<WebSocketComponent> {
 public:
     /// Makes the connection anew. `onConnected` runs once it stands. A second call in the same frame does
-    /// nothing.
-    void OnRunSocketJs(const Callback<>& onConnected = {});
+    /// nothing. False when it can't even be tried.
+    bool OnRunSocketJs(const Callback<>& onConnected = {});
     void Reconnect() {
         if (m_sockJs) OnRunSocketJs();
     }

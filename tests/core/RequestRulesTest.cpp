@@ -158,6 +158,8 @@ TEST_F(RequestTest, ARequestTakesDownOnlyItsOwnOverlay) {
 }
 
 TEST_F(RequestTest, AProbeShowsNothing) {
+    Refuse("/tournament/current-race", 500);  // so that the home panel's broadcast waits for nothing
+    Run(2);
     game->http->offline = true;
     WebRequestManager::Instance()->Probe(Address, {});
     Run(1);

@@ -6,10 +6,6 @@ import Trovenna.race
 ScreenView {
     id: root
 
-    property real arrived: 0  // how many rows have come in
-
-    NumberAnimation on arrived { running: root.visible; from: 0; to: 13; duration: 900 }
-
     Column {
         x: Theme.gap
         y: 136
@@ -43,7 +39,6 @@ ScreenView {
                 implicitHeight: 56
                 hasPlace: false
                 hasOwner: true
-                opacity: Math.max(0, Math.min(1, root.arrived - index))
             }
         }
     }

@@ -18,7 +18,7 @@ Plate {
     Item {
         id: place
         visible: root.hasPlace
-        width: visible ? 64 : 10
+        width: root.hasPlace ? root.textSize * 2.75 : 10
         height: parent.height
 
         GameImage {

@@ -24,7 +24,7 @@ GameGroup {
 
     width: 980
 
-    NumberAnimation on arrived { running: root.visible; from: 0; to: 13; duration: 700 }
+    NumberAnimation on arrived { running: root.visible; from: 0; to: 13; duration: 400 }
 
     Plate {
         id: head

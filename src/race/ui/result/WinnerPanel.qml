@@ -10,18 +10,23 @@ ScreenView {
     Confetti { anchors.fill: parent }
 
     Item {
-        anchors { fill: parent; leftMargin: 1030; rightMargin: Theme.gap; topMargin: 130; bottomMargin: 144 }
+        anchors { fill: parent; leftMargin: 1030; rightMargin: Theme.gap; topMargin: 136; bottomMargin: 144 }
 
-        HudLabel {
+        Plate {
             anchors.horizontalCenter: parent.horizontalCenter
-            text: "WINNER"
+            width: 520
+            height: 120
             color: Theme.gold
-            style: Text.Outline
-            styleColor: Theme.goldInk
-            font { pixelSize: 130; letterSpacing: 12 }
-            renderTypeQuality: Text.VeryHighRenderTypeQuality
 
             NumberAnimation on scale { from: 2.2; to: 1; duration: 450; easing.type: Easing.OutBack }
+
+            HudLabel {
+                anchors { centerIn: parent; verticalCenterOffset: 4 }
+                text: "WINNER"
+                color: Theme.goldInk
+                font { pixelSize: 104; letterSpacing: 12 }
+                renderTypeQuality: Text.VeryHighRenderTypeQuality
+            }
         }
         Plate {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }

@@ -1,0 +1,21 @@
+#include "race/broadcast/GameStreamingController.h"
+
+#include "engine/View.h"
+#include "kit/GameConstant.h"
+
+namespace Trovenna {
+
+Object& GameStreamingController::AddPicture(Scene& scene) {
+    Object& picture = scene.Add("Picture");
+    if (!HasWholeScreen()) picture.Add<View>("stage/SceneInset.qml");
+    return picture;
+}
+
+void GameStreamingController::Leave(const Scene& scene) {
+    Scenes& scenes = World::Current().scenes;
+    const LoadMode mode = HasWholeScreen() ? LoadMode::Single : LoadMode::Additive;
+    if (mode == LoadMode::Additive) scenes.Unload(scene.Name());
+    scenes.Load(GameConstant::GameScene::LOADING_STREAMING, mode);
+}
+
+}  // namespace Trovenna

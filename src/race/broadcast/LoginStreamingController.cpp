@@ -1,0 +1,61 @@
+#include "race/broadcast/LoginStreamingController.h"
+
+#include "api/LoginApiHelper.h"
+#include "api/MainMenuApiHelper.h"
+#include "api/NetworkManager.h"
+#include "engine/data/Record.h"
+#include "race/broadcast/GameStreamingController.h"
+#include "routes/RaceSignals.h"
+
+namespace Trovenna {
+
+namespace {
+constexpr double PauseBeforeAsking = 0.5;  // seconds
+constexpr char NoAnswer[] = "The server is out of reach, under maintenance, or has locked the account.";
+constexpr char Refused[] = "The server has refused the broadcast account.";
+}  // namespace
+
+void LoginStreamingController::OnStarted() {
+    Signals::Get<ShowMessageLoginErrorSignals>().AddListener(this,
+                                                             [this] { ShowMessageLoginError(NoAnswer); });
+    m_account = BroadcastAccount::Read(*Device().secrets);
+    if (!m_account.IsComplete())
+        return ShowMessageLoginError("No broadcast account is stored on this machine.");
+    After(
+        PauseBeforeAsking, [this] { CheckWhiteList(); }, TimeKind::Real);
+}
+
+void LoginStreamingController::CheckWhiteList() {
+    MainMenuApiHelper::CheckAccountWhiteList(
+        m_account.userName,
+        Expect("This account isn't allowed to broadcast.", [this](const QByteArray&) { SignIn(); }));
+}
+
+void LoginStreamingController::SignIn() {
+    LoginApiHelper::Login(m_account.userName, m_account.password,
+                          Expect(Refused, [this](const QByteArray& body) { Enter(body); }));
+}
+
+void LoginStreamingController::Enter(const QByteArray& signInAnswer) {
+    const SigninInfo signIn = ReadRecord<SignInResponse>(signInAnswer).data;
+    if (signIn.access_token.isEmpty()) return ShowMessageLoginError(Refused);
+    NetworkManager::Instance()->InitSignInfo(signIn);
+    GameStreamingController::Leave(GetScene());
+}
+
+RequestCallback LoginStreamingController::Expect(const QString& otherwise,
+                                                 std::function<void(const QByteArray&)> accepted) {
+    RequestCallback callback(this, [=, this](bool, int status, const QByteArray& body) {
+        status == 200 ? accepted(body) : ShowMessageLoginError(otherwise);
+    });
+    return callback.WhenEnded([this](RequestEnd end) {
+        if (end != RequestEnd::Answered) ShowMessageLoginError(NoAnswer);
+    });
+}
+
+void LoginStreamingController::ShowMessageLoginError(const QString& reason) {
+    txtReason.SetText(reason);
+    messagePopup.SetShown(true);
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "api/RequestCallback.h"
+#include "engine/controls/Text.h"
+#include "engine/objects/Component.h"
+#include "race/broadcast/BroadcastAccount.h"
+
+namespace Trovenna {
+
+/// Signs a broadcast in with its stored account. When that fails it says so and stays: somebody has to come.
+class LoginStreamingController : public Component {
+public:
+    void ShowMessageLoginError(const QString& reason);
+
+    void OnCreated() override { messagePopup.SetShown(false); }
+    void OnStarted() override;
+
+private:
+    void CheckWhiteList();
+    void SignIn();
+    void Enter(const QByteArray& signInAnswer);
+    RequestCallback Expect(const QString& otherwise, std::function<void(const QByteArray&)> accepted);
+
+    Control messagePopup{this, "messagePopup"};
+    Text txtReason{this, "txtReason"};
+
+    BroadcastAccount m_account;
+};
+
+}  // namespace Trovenna
