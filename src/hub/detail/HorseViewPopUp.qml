@@ -10,7 +10,7 @@ ScreenView {
     WidgetView {
         anchors.centerIn: parent
         width: 1780
-        height: 640
+        height: 690
         control: root.screen.scaleTarget
 
         GamePanel { anchors.fill: parent }

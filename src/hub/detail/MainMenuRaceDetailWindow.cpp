@@ -37,6 +37,7 @@ void MainMenuRaceDetailWindow::AddListeners() {
     Signals::Get<OnUpdateRaceDetail>().AddListener(this, [this](int raceId) {
         if (IsOpen() && (raceId == -1 || raceId == Race().id)) m_feed.Reload();
     });
+    Signals::Get<OnLoadSelectHorse>().AddListener(this, &MainMenuRaceDetailWindow::GetSelectHorse);
     ListenToRace();
 }
 
@@ -164,6 +165,11 @@ void MainMenuRaceDetailWindow::TellCancellation(const QString& title, const QStr
 
 // What the player does
 
+void MainMenuRaceDetailWindow::GetSelectHorse(const HorseDetailData& horse, int gateIndex) {
+    HorseSelected = horse;
+    GateIndex = gateIndex;
+}
+
 void MainMenuRaceDetailWindow::OnGateTapped(int gateIndex) {
     if (const int horseId = Race().gates.value(gateIndex).horse.id; horseId > 0)
         HorseDetailElement::Open({horseId, m_data, false});
@@ -182,15 +188,14 @@ void MainMenuRaceDetailWindow::OnView() {
     app.CurrentRaceDetailData = m_data;
     if (WebSocketComponent* socket = WebSocketComponent::Instance(); socket && !Race().special_race)
         socket->OnCloseRace();
-    if (Properties().OnBack)
-        UI_Close();  // over the race it belongs to the window manager, which outlives the scene
     app.ChangeScene(GameConstant::GameScene::GAME);
 }
 
 void MainMenuRaceDetailWindow::OnCancelRace() {
     const Callback<> reload{this, [this] { m_feed.Reload(); }};
-    const auto withdrawn = [reload](const QByteArray&) {
-        reload();
+    const auto withdrawn = [this](const QByteArray&) {
+        GetSelectHorse({}, 0);
+        m_feed.Reload();
         GameApp::Instance()->LoadUserResource(false);
     };
     m_withdraw.Run(
@@ -232,7 +237,9 @@ void MainMenuRaceDetailWindow::OpenResultPage(QString RaceResultContractData::*l
 }
 
 void MainMenuRaceDetailWindow::OnGoBackMenu() {
-    if (IsOpen()) WaysBack::ToOpener(Properties(), m_wayBack);
+    if (!IsOpen()) return;
+    GetSelectHorse({}, 0);
+    WaysBack::ToOpener(Properties(), m_wayBack);
 }
 
 }  // namespace Trovenna

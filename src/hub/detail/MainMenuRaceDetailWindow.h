@@ -13,10 +13,17 @@ namespace Trovenna {
 /// A race has changed, and its window must fetch it again; -1 stands for whichever race is shown.
 struct OnUpdateRaceDetail : Signal<int> {};
 
+/// A horse has been picked for a gate, counted from 0.
+struct OnLoadSelectHorse : Signal<const HorseDetailData&, int> {};
+
 /// One race with its gates or its result. From here the player enters it, leaves it and watches it. The main
 /// menu has one such window, and the window manager another, which lies over the race scene.
 class MainMenuRaceDetailWindow : public AWindowController<MainMenuRaceDetailProperties> {
 public:
+    // What OnLoadSelectHorse told last, until the player withdraws or goes back.
+    HorseDetailData HorseSelected;
+    int GateIndex = 0;
+
     void OnView();
     void OnCancelRace();
     void OnDeleteRaceCreatedByUser();
@@ -37,6 +44,7 @@ private:
     void ShowProgress();
     bool MayDelete() const;
 
+    void GetSelectHorse(const HorseDetailData& horse, int gateIndex);
     void OnGateTapped(int gateIndex);
     void OnRegistrationClosed();
     void TellCancellation(const QString& title, const QString& message, const Callback<>& onOK);
@@ -46,7 +54,7 @@ private:
     RaceBanner banner{this, "banner"};
     RaceStatusBar bar{this, "bar"};
     List<GateHorseElement> gates{this, "gates", {.cellSize = 98, .spacing = 8, .columns = 2}};
-    List<GateResultHorseElement> results{this, "results", {.cellSize = 98, .spacing = 8}};
+    List<GateResultHorseElement> results{this, "results", {.cellSize = 92, .spacing = 6}};
     Button btnBack{this, "btnBack"};
     Button btnDelete{this, "btnDelete"};
     Button m_raceResult{this, "m_raceResult"};

@@ -8,11 +8,12 @@ MenuWindow {
     back: screen.btnBack
     fixedTitle: "SELECT HORSE"
     tabs: [
+        GameButton { control: root.screen.btnRaceList; text: "Races"; icon: "qrc:/assets/icons/ui/menu.png"; kind: "other"; implicitWidth: 250 },
+        Item { width: Theme.gap / 2; height: 1 },
         GateLabel { anchors.verticalCenter: parent.verticalCenter; control: root.screen.gateElement; size: 64 },
         GameText { height: Theme.touch; leftPadding: Theme.gap; control: root.screen.txtIndex; baseColour: Theme.muted }
     ]
     tools: [
-        GameButton { control: root.screen.btnRaceList; text: "Races"; icon: "qrc:/assets/icons/ui/menu.png"; kind: "other"; implicitWidth: 250 },
         GameDropDown { width: 330; control: root.screen.dropDownRegion },
         GameButton { control: root.screen.btnSelect; text: "Join race"; implicitWidth: 340 }
     ]

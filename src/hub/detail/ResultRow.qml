@@ -33,13 +33,13 @@ Surface {
         column: 8
         GameButton {
             anchors.centerIn: parent
-            implicitHeight: 82
+            implicitHeight: 78
             control: root.controls.m_btnShowJackpotRewardInfo
             icon: "qrc:/assets/icons/ui/gift.png"
             kind: "other"
             WidgetView {
                 x: parent.width - 18
-                y: -4
+                y: -2
                 control: root.controls.m_goJackpotRewardTooltipIcon
                 Rectangle { width: 24; height: 24; radius: 12; color: Theme.gold }
             }

@@ -1,0 +1,138 @@
+#include "base/FunctionUtils.h"
+#include "hub/create/CreateYourRacePanel.h"
+#include "support/GameTest.h"
+
+using namespace Trovenna;
+
+namespace {
+
+struct CreateRaceTest : GameTest {
+    struct Host : Component {
+        CreateYourRacePanel form{this, "form"};
+    };
+
+    void SetUp() override {
+        StartSignedIn();
+        Answer(
+            "/user-created/fee",
+            R"({"data":{"fee_create_race":[{"region":"SEOUL","free_prize":{"currency":"SEKO","fee":5}}]}})");
+        game->Add<Host>().form.Show();
+        Run(0.5);
+    }
+    void SetPrizes(const QStringList& amounts) {
+        Press("form._btnShowPrizePoolSettingPanel");
+        for (int i = 0; i < amounts.size(); ++i) Prize(i + 1).Type(amounts[i]);
+        Press("form._createRacePrizePoolPanel._btnSave");
+    }
+    QString Complaint() {
+        Press("form._btnCreateRace");
+        const QString message = Message().section(": ", 1);
+        Press("m_btnOk");
+        return message;
+    }
+
+    static void Choose(const QString& choice, int index) {
+        On<DropDown>("form._dropdown" + choice).Choose(index);
+    }
+    static InputField& Field(const QString& name) { return On<InputField>("form._ipf" + name); }
+    static InputField& Prize(int place) {
+        return On<InputField>("form._createRacePrizePoolPanel.place" + QString::number(place));
+    }
+    static void Pick(const QString& which, int hour) {
+        On<MomentField>("form._btnShowDateTimePickerFor" + which)
+            .SetMoment({{2030, 5, 1}, {hour, 30}, Qt::UTC});
+    }
+    static CreateRaceSettings Settings() {
+        return On<CreateYourRacePanel>("form").GetUserCreateRaceSettings();
+    }
+};
+
+}  // namespace
+
+TEST_F(CreateRaceTest, CorrectsWhatIsTyped) {
+    const std::array<const char*, 3> cases[] = {{"RaceName", "Big  <Cup>!", "Big Cup"},
+                                                {"Password", "ab c-1234567", "abc12345"},
+                                                {"EntryFee", "12.3456789", "12.34567"},
+                                                {"EntryFee", "0.500", "0.500"},
+                                                {"EntryFee", "-5", ""},
+                                                {"AfterOpenStartIn_Day", "400", "365"},
+                                                {"AfterOpenStartIn_Hour", "24", "23"},
+                                                {"AfterOpenStartIn_Minute", "60", "59"}};
+    for (const auto& [field, typed, shown] : cases) {
+        Field(field).Type(typed);
+        EXPECT_EQ(Field(field).GetText(), shown);
+    }
+}
+
+TEST_F(CreateRaceTest, ChecksInItsOrder) {
+    Choose("TimeType", 2);
+    Choose("MinHorse", 1);
+    Field("EntryFee").Type("0.1");
+    Field("Password").Type("abc");
+    EXPECT_EQ(Complaint(), "Race name, class name, field name, distance are required.");
+    Field("RaceName").Type("Big   Cup");
+    EXPECT_EQ(Complaint(), "Max Horse must be greater than or equal to Min Horse");
+    Choose("MaxHorse", 4);
+    EXPECT_EQ(Complaint(), "Prize pool cannot be empty");
+    SetPrizes({"0.1", "0.20001"});
+    EXPECT_EQ(Complaint(), "The total prize must be less than or equal to the total entry fees");
+    SetPrizes({"0.1", "0.2"});
+    EXPECT_EQ(Complaint(), "Password must be 5-10 characters long and only contain alphanumeric");
+    Field("Password").Type("");
+    EXPECT_EQ(Complaint(), "Race name can not contain two space characters or more");
+    Field("RaceName").Type("Big Cup");
+    EXPECT_EQ(Complaint(), "Race Close At must not be empty");
+    Pick("StartAt", 9);
+    EXPECT_EQ(Complaint(), "Race Open At must not be empty");
+    Pick("OpenAt", 9);
+    EXPECT_EQ(Complaint(), "Race Close At must be greater than Race Open At");
+    EXPECT_EQ(game->http->Count("/race/create"), 0);
+
+    Pick("OpenAt", 8);
+    Complaint();
+    const auto sent = ReadRecord<CreateRaceSettings>(game->http->Find("/race/create")->body);
+    EXPECT_EQ(sent.finished_at, "2030-05-01T09:30:00.000Z");
+    EXPECT_TRUE(game->http->Find("/race/create")->body.contains(R"("password":null)"));
+    EXPECT_EQ(sent.race_class, "CLASS_1");
+}
+
+TEST_F(CreateRaceTest, KeepsOnlySavedPrizesWithinTheBalanceAndTheField) {
+    Choose("MinHorse", 1);
+    SetPrizes({"5000", "21.50", "3"});
+    Press("form._btnShowPrizePoolSettingPanel");
+    EXPECT_FALSE(Prize(4).IsInteractable());
+    Press("form._createRacePrizePoolPanel._btnClearAll");
+    Press("form._createRacePrizePoolPanel._btnClose");
+    Choose("MaxHorse", 0);
+
+    const CreateRaceSettings race = Settings();
+    EXPECT_EQ(race.min_gate, 2);
+    EXPECT_EQ(std::tuple(race.prize->at(0).value, race.prize->at(1).value, race.prize->at(2).value),
+              std::tuple(1250, 21.5, 0));
+}
+
+TEST_F(CreateRaceTest, KeepsOnlySavedConditions) {
+    for (const auto& [factor, button] : {std::pair{"Weather", "_btnClose"}, {"Doping", "_btnSave"}}) {
+        Press("form._btnShowRaceConditionsSettingPanel");
+        On<Toggle>(QString("form._createRaceConditionsPanel.") + factor).Press();
+        Press(QString("form._createRaceConditionsPanel.") + button);
+    }
+    EXPECT_TRUE(Settings().conditions_request->weather);
+    EXPECT_FALSE(Settings().conditions_request->doping);
+}
+
+TEST_F(CreateRaceTest, NamesThePriceSendsOnceAndKeepsARefusedForm) {
+    Field("RaceName").Type("Cup");
+    SetPrizes({"50", "20"});
+    Press("form._btnCreateRace");
+    EXPECT_EQ(Read("m_txtOKText"), "<size=27>5 " + FunctionUtils::GetIconCurrency("SEKO") +
+                                       "  <color=green>+</color>\n70 " +
+                                       FunctionUtils::GetIconCurrency("ORVA_NEW") + "</size>");
+    Press("m_btnOk");
+    Press("form._btnCreateRace");
+    EXPECT_EQ(Popup(), "LoadingPopup");
+    game->http->Find("/race/create")->Answer(400, R"({"message":"Not today"})");
+    Run(1);
+    EXPECT_EQ(Message(), "Information: Not today");
+    EXPECT_EQ(Field("RaceName").GetText(), "Cup");
+}
