@@ -78,6 +78,7 @@ void SampleRaces::AddFinishedRace(int turn) {
     const qint64 startAt = m_now - Hour - (Finished - 1 - turn) * 9 * Hour;
     Race race = NewRace(turn, startAt - 8 * Minute, startAt);
     race.isLegacy = turn < 10;
+    if (turn % 7 == 6) race.authorId = state.horses.FreeBots(0).value(turn).ownerId;
     race.id = state.races.Add(race);
 
     RaceGates& gates = m_game.calendar.Gates();
@@ -91,7 +92,7 @@ void SampleRaces::AddFinishedRace(int turn) {
     state.races.Save(race);
 }
 
-/// Older than those races, and slow enough to be beaten.
+/// Older than those races. A good winner beats one now and then.
 void SampleRaces::AddRecords() {
     for (int racingClass = 0; racingClass < Classes; ++racingClass) {
         const QList<Horse> horses = m_game.state.horses.FreeBots(racingClass);
@@ -101,7 +102,7 @@ void SampleRaces::AddRecords() {
                 const Race course{
                     .region = region, .racingClass = racingClass, .distance = distance, .field = field};
                 if (m_game.state.races.Best(course)) continue;
-                const int time = distance * 62 + m_game.chance.bounded(distance * 3);
+                const int time = distance * 57 + m_game.chance.bounded(distance * 4);
                 const qint64 setAt = m_now - 1000 * Hour - m_game.chance.bounded(2000 * Hour);
                 m_game.state.races.SaveBest(
                     course, {horses[m_game.chance.bounded(horses.size())].id, 0, time, setAt});

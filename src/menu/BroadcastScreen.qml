@@ -27,7 +27,7 @@ Item {
         x: Theme.gap * 1.5
         y: Theme.gap * 1.25
         width: parent.width - Theme.margin * 4
-        Caption { text: root.firstRace.text !== "" ? "Coming up" : "Between races"; color: Theme.gold }
+        Caption { text: root.firstRace.text !== "" ? "At the track" : "Between races"; color: Theme.gold }
         GameTitle { control: root.firstRace; width: parent.width; baseSize: Theme.hugeSize; baseAlignment: Text.AlignLeft }
     }
     SceneFrame { anchors.fill: parent }

@@ -12,6 +12,7 @@
 #include "routes/HubRoutes.h"
 #include "routes/MessagingRoutes.h"
 #include "routes/ProfileRoutes.h"
+#include "ui/FadeAnimation.h"
 #include "ui/popups/SettingsPopUpProperties.h"
 
 namespace Trovenna {
@@ -38,8 +39,7 @@ void MainMenuStreamPanel::AddListeners() {
 }
 
 void MainMenuStreamPanel::OnPropertiesSet() {
-    if (WeatherController* weather = WeatherController::Instance())
-        weather->GetCurrentWeather({this, &MainMenuStreamPanel::ShowWeather});
+    WeatherController::Instance()->GetCurrentWeather({this, &MainMenuStreamPanel::ShowWeather});
     strip.Fill(Properties().Record);
     App().LoadGameStream();
 }
@@ -133,7 +133,9 @@ void MainMenuStreamPanel::OnClickProfile() {
         Trovenna::Show<OnShowYourProfileWindow>(profile);
         MakeWay();
     };
-    MainMenuApiHelper::GetUserInfo(m_opening.Into<UserInfomationResponse>(Reading::Covered, open), false);
+    const auto uncover = [] { FadeAnimation::Instance()->WaitingFadeOut(); };
+    MainMenuApiHelper::GetUserInfo(m_opening.Into<UserInfomationResponse>(Reading::Quiet, open, uncover),
+                                   true);
 }
 
 void MainMenuStreamPanel::OnClickSetting() {

@@ -15,7 +15,7 @@ WidgetView {
         anchors { left: back.right; right: on.left; leftMargin: Theme.gap * 2 / 3; rightMargin: Theme.gap * 2 / 3 }
         height: parent.height
         control: root.parts.races
-        emptyText: "The next races appear here as soon as their gates are full"
+        emptyText: "The next races appear here once their entries have closed"
         delegate: RaceStatusCard { race: cell }
     }
 }

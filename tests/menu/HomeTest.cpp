@@ -98,6 +98,18 @@ TEST_F(HomeTest, EachShortcutOpensItsList) {
     EXPECT_TRUE(IsHome());
 }
 
+TEST_F(HomeTest, StaysWhenNoWindowOpens) {
+    StartWith({});
+    Refuse("/user/information", 400);
+    Press("m_btnUserProfile");
+    EXPECT_TRUE(IsHome());
+    EXPECT_FALSE(IsCovered());
+
+    Signals::Get<OnShowMainLeaderboardWindow>().RemoveAllListeners();
+    Press("m_btnLeaderBoard");
+    EXPECT_TRUE(IsHome());
+}
+
 TEST_F(HomeTest, TheBalanceNeedsAWallet) {
     StartWith({});
     Press("m_btnBalance");
@@ -213,7 +225,10 @@ TEST_F(HomeTest, ATapOnTheStripLeadsToTheGatesOrToTheCourse) {
     Press("btnRace");
     ASSERT_TRUE(detail);
     EXPECT_TRUE(detail->FromMain);
+    EXPECT_FALSE(On<Control>("uncovered").IsShown());  // so that the broadcast isn't drawn
     Signals::Get<OnCloseAllMenuWindow>().Dispatch();
+    Run(0.1);
+    EXPECT_TRUE(On<Control>("uncovered").IsShown());
 
     // A race that a push has brought knows its end too.
     Push(1, "RESULT");

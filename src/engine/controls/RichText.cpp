@@ -99,6 +99,7 @@ private:
 
     /// Qt wants the alpha first.
     static QString Colour(const QString& value) {
+        if (value == u"green") return "#00FF00";  // Qt's own can't be read on the game's dark grounds
         const bool hasAlpha = value.size() == 9 && value.startsWith(u'#');
         return (hasAlpha ? u'#' + value.right(2) + value.mid(1, 6) : value).toHtmlEscaped();
     }
