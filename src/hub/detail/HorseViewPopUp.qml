@@ -9,8 +9,8 @@ ScreenView {
 
     WidgetView {
         anchors.centerIn: parent
-        width: 1780
-        height: 690
+        width: 1872
+        height: 670
         control: root.screen.scaleTarget
 
         GamePanel { anchors.fill: parent }
