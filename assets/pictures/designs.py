@@ -6,6 +6,7 @@ from horse_shape import smooth
 
 sys.path.append(str(Path(__file__).parents[1] / "icons"))
 from glyphs import (
+    ABILITY,
     BODY_PART,
     BOOSTER,
     BLOODLINE,
@@ -16,6 +17,7 @@ from glyphs import (
     INK,
     INTERFACE,
     REGION,
+    STATS,
     fill,
     mixed,
     sized,
@@ -375,6 +377,18 @@ ITEMS = {
     "DOPING": item("#B83A82", BOOSTER["DOPING"]),
     "STATS": item("#2F7FB0", BOOSTER["STATS"]),
     "ABILITY": item("#6F4FC0", BOOSTER["ABILITY"]),
+    # Armour and skins by their model, boosters by what they do.
+    **{f"STORM_GUARD_{part}": item("#4A7BC0", BODY_PART[part]) for part in ("HEAD", "BODY", "LEG")},
+    **{f"EMBER_DRAGON_{part}": item("#C2451F", BODY_PART[part]) for part in ("HEAD", "BODY", "LEG", "SKIN")},
+    "CS_ARMOR_LEG": item("#C99A2E", BODY_PART["LEG"]),
+    "JAPAN_FLAG_RED": item("#C8324F", BODY_PART["SKIN"]),
+    "FULL": item("#D9951A", BOOSTER["ENERGY"]),
+    "NOT_FULL": item("#3F9B57", INTERFACE["energy"]),
+    **{
+        name: item(colour, glyph)
+        for (name, glyph), colour in zip(STATS.items(), ("#2F7FB0", "#C24A5A", "#6F4FC0", "#D0722A", "#8A5A34", "#2E9C93"))
+    },
+    **{name: item("#5E8F3A" if name == "TURF" else "#9A6A3A" if name == "DIRT" else "#5560B8", glyph) for name, glyph in ABILITY.items()},
 }
 
 

@@ -11,6 +11,7 @@ Screens& Screens::operator+=(const Screens& more) {
     append(managers, more.managers);
     append(popups, more.popups);
     append(menuScreens, more.menuScreens);
+    append(menuObjects, more.menuObjects);
     append(scenes, more.scenes);
     return *this;
 }

@@ -15,6 +15,7 @@ struct Screens {
     std::vector<Template> managers;     ///< root objects of the first scene, which outlive it
     std::vector<Template> popups;       ///< the window manager opens them by id
     std::vector<Template> menuScreens;  ///< windows and panels of the main menu's frame
+    std::vector<Template> menuObjects;  ///< root objects of the main menu's scene
     std::vector<std::pair<QString, Builder>> scenes;
 
     Screens& operator+=(const Screens& more);

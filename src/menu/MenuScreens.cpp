@@ -13,6 +13,7 @@ namespace Trovenna {
 namespace {
 
 void BuildMainMenu(Scene& scene, const Screens& all) {
+    for (const Template& object : all.menuObjects) scene.Add(object.name, object.build);
     scene.Add("MainMenuUIController", [&](Object& menu) {
         menu.Add<View>("menu/MenuBackdrop.qml");
         menu.Add<MainMenuUIController>(UISettings{Templates::Frame(), all.menuScreens});

@@ -30,6 +30,18 @@ Template Popup(const QString& id, const QString& looks, SetUp<T> setUp = {}) {
             }};
 }
 
+/// Something that comes and goes above the popups without getting in their way.
+template <class T>
+Template Notice(const QString& id, const QString& looks) {
+    return {id, [=](Object& object) {
+                object.GetPlacement().SetOrder(1);
+                object.Add<View>(looks);
+                T& notice = object.Add<T>();
+                notice.isNotice = true;
+                notice.Properties().hideOnForegroundLost = false;
+            }};
+}
+
 /// Fills the screen. It fades in, and hides while another window is in front.
 template <std::derived_from<IWindowController> T>
 Template Window(const QString& id, const QString& looks, SetUp<T> setUp = {}) {

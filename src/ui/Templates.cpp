@@ -22,18 +22,6 @@ Template Message(const QString& id, bool closesTheOneUnder) {
                                   [=](MessegerPopupUI& popup) { popup.useType1 = closesTheOneUnder; });
 }
 
-/// Something that comes and goes above the popups without getting in their way.
-template <class T>
-Template Notice(const QString& id, const QString& looks) {
-    return {id, [=](Object& object) {
-                object.GetPlacement().SetOrder(1);
-                object.Add<View>(looks);
-                T& notice = object.Add<T>();
-                notice.isNotice = true;
-                notice.Properties().hideOnForegroundLost = false;
-            }};
-}
-
 UISettings Popups(const std::vector<Template>& further) {
     UISettings settings{
         Frame(),

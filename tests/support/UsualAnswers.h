@@ -21,6 +21,10 @@ inline void AnswerAsUsual(TestHttp& http) {
         {"/user/notifications/unread", R"({"code":200,"data":[]})"},
         {"/weather/current", R"({"code":200,"data":{"name":"CLEAR"}})"},
         {"/master-data/race-type", R"({"code":200,"data":[]})"},
+        {"/items/master-data",
+         R"({"code":200,"data":{"energy_items":{"FULL":{"boost":{"price":80,"currency":"TALIN_NEW"}},)"
+         R"("NOT_FULL":{"boost":{"price":2.5,"currency":"ORVA_NEW"}}}}})"},
+        {"/item-shops/master-data", R"({"code":200,"data":{"fee_percent":5}})"},
         {"/races/next-race", R"({"code":200,"data":{"records":[]}})"},
         {"/races/list",
          R"({"code":200,"data":{"records":[{"id":5,"name":"Tokyo Cup","distance":1800,"field_type":"TURF",)"

@@ -1,0 +1,31 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.economy
+import Trovenna.kit
+
+PopupView {
+    id: root
+
+    fixedTitle: "Use doping"
+    confirm: screen.btnUse
+
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: Theme.margin
+
+        ItemCardView { control: root.screen.card }
+        Column {
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: Theme.gap / 2
+
+            Caption { text: "How many?" }
+            AmountStepper { id: stepper; field: root.screen.inputFieldAmount; less: root.screen.btnMinus; more: root.screen.btnAdd }
+            GameText { width: stepper.width; height: 80; control: root.screen.txtError; baseColour: Theme.danger; baseSize: Theme.smallSize; wrapMode: Text.Wrap }
+        }
+    }
+
+    buttons: [
+        GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnUse; text: "USE"; implicitWidth: 340 }
+    ]
+}

@@ -1,0 +1,16 @@
+import QtQuick
+import Trovenna.controls
+
+PopupView {
+    id: root
+
+    confirm: screen.btnSearchItem
+    fixedTitle: "Search items"
+
+    GameInput { control: root.screen.inputName; width: parent.width; hint: "Item name" }
+
+    buttons: [
+        GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnSearchItem; text: "Search"; icon: "qrc:/assets/icons/ui/search.png"; implicitWidth: 340 }
+    ]
+}

@@ -1,0 +1,73 @@
+#include "economy/shop/ShopBuyItemPopup.h"
+
+#include "base/FunctionUtils.h"
+#include "core/GameApp.h"
+#include "economy/items/ItemController.h"
+#include "economy/shop/ShopController.h"
+#include "engine/data/NumberText.h"
+
+namespace Trovenna {
+
+namespace {
+constexpr int LargestStack = 999;
+}
+
+void ShopBuyItemPopup::AddListeners() {
+    card.button.SetInteractable(false);
+    inputAmount.SetLimit(9);
+    inputAmount.changed.AddListener(this, [this](const QString& text) { SetAmount(text.toLongLong()); });
+    btnAdd.clicked.AddListener(this, [this] { SetAmount(_amount + 1); });
+    btnMinus.clicked.AddListener(this, [this] { SetAmount(_amount - 1); });
+    btnMax.clicked.AddListener(this, [this] { SetAmount(_amountCanBuy); });
+    btnBuyAmount.clicked.AddListener(this, &ShopBuyItemPopup::OnClickBuy);
+    btnClose.clicked.AddListener(this, [this] { UI_Close(); });
+}
+
+void ShopBuyItemPopup::OnPropertiesSet() {
+    if (IsBack()) return;
+    const ItemShopRecord& offer = Properties().itemRecord;
+    card.Init(offer.boost);
+    txtDescription.SetText("You are about to buy " + RichText::Escape(offer.boost.name) + " from the shop.");
+    txtInfo.SetText({});
+    for (Text* coin : {&txtCurrency, &txtTotalCurrency})
+        coin->SetText(FunctionUtils::GetIconCurrency(offer.currency));
+    txtUnitPrice.SetText(NumberText(offer.price));
+    _amountCanBuy = 0;
+    SetAmount(0);
+    const auto cap = [this, opening = ++m_opening](int held) {
+        if (opening == m_opening) SetCap(held);
+    };
+    ItemController::Instance()->GetAmountBoost(offer.boost.id, {this, cap});
+}
+
+void ShopBuyItemPopup::SetCap(int held) {
+    const QString& currency = Properties().itemRecord.currency;
+    const Decimal balance = Decimal::FromDouble(GameApp::Instance()->GetResourcesAmount(currency));
+    _amountCanBuy = std::clamp(LargestStack - held, 0, LargestStack);
+    if (_amountCanBuy == 0) {
+        txtInfo.SetText("Your item has reached its limit.\nYou must use them before purchasing more.");
+    } else if (balance < UnitPrice() * _amountCanBuy) {
+        _amountCanBuy = std::max(0, int((balance / UnitPrice()).Floor(0).ToDouble()));
+        if (_amountCanBuy == 0)
+            txtInfo.SetText("You do not have enough " + txtCurrency.GetText() + " to purchase this item");
+    }
+    SetAmount(_amount);
+}
+
+void ShopBuyItemPopup::SetAmount(qint64 amount) {
+    _amount = int(std::clamp<qint64>(amount, 0, _amountCanBuy));
+    inputAmount.SetTextSilently(_amount > 0 ? QString::number(_amount) : QString());
+    txtTotalPrice.SetText(NumberText(TotalPrice()));
+    btnAdd.SetInteractable(_amount < _amountCanBuy);
+    btnMax.SetInteractable(_amount < _amountCanBuy);
+    btnMinus.SetInteractable(_amount > 0);
+    btnBuyAmount.SetInteractable(_amount > 0);
+}
+
+void ShopBuyItemPopup::OnClickBuy() {
+    const ItemShopRecord& offer = Properties().itemRecord;
+    ShopController::Instance()->BuyItem(offer.id, offer.boost.name, offer.currency, TotalPrice(), _amount,
+                                        true);
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,51 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.economy
+import Trovenna.kit
+
+PopupView {
+    id: root
+
+    fixedTitle: "Buy item"
+    panelWidth: 1120
+    confirm: screen.btnBuyAmount
+
+    GameText { width: parent.width; control: root.screen.txtDescription; baseAlignment: Text.AlignHCenter; wrapMode: Text.Wrap }
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: Theme.margin
+
+        ItemCardView { height: 340; control: root.screen.card }
+        Column {
+            anchors.verticalCenter: parent.verticalCenter
+            width: amount.width
+            spacing: Theme.gap
+
+            Row {
+                id: amount
+                spacing: Theme.gap / 2
+
+                AmountStepper { field: root.screen.inputAmount; less: root.screen.btnMinus; more: root.screen.btnAdd }
+                GameButton { control: root.screen.btnMax; text: "MAX"; kind: "other" }
+            }
+            PriceLine {
+                text: "Price per unit"
+
+                GameText { height: 60; control: root.screen.txtUnitPrice }
+                GameText { height: 60; control: root.screen.txtCurrency }
+            }
+            PriceLine {
+                text: "Total"
+
+                GameText { height: 60; control: root.screen.txtTotalPrice; baseColour: Theme.gold; baseSize: Theme.headSize; font.weight: Font.Bold }
+                GameText { height: 60; control: root.screen.txtTotalCurrency }
+            }
+        }
+    }
+    GameText { width: parent.width; height: text === "" ? 0 : implicitHeight; control: root.screen.txtInfo; baseColour: Theme.danger; baseSize: Theme.smallSize; baseAlignment: Text.AlignHCenter }
+
+    buttons: [
+        GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnBuyAmount; text: "BUY"; implicitWidth: 340 }
+    ]
+}
