@@ -2,7 +2,6 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.kit
 import Trovenna.stage
-import Trovenna.widgets
 
 // The broadcast, over a poster that stands while it has no picture.
 Item {
@@ -32,14 +31,4 @@ Item {
     }
     SceneFrame { anchors.fill: parent }
     PictureFrame {}
-    Rectangle {
-        anchors { right: parent.right; bottom: parent.bottom; margins: Theme.gap / 2 }
-        width: Theme.touch
-        height: width
-        radius: width / 2
-        color: Theme.shade
-
-        MovingIcon { anchors.centerIn: parent; width: 76; height: 76; control: root.screen.weatherIcon; seconds: 5 }
-        Mark { anchors.centerIn: parent; control: root.screen.m_objDisabledWeatherIcon; name: "race_factor/Weather_off"; size: 64 }
-    }
 }

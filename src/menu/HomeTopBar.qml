@@ -1,8 +1,9 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.widgets
 
-// The player, their balances, the mail and the settings.
+// The player, the weather, their balances, the mail and the settings.
 Rectangle {
     id: root
 
@@ -13,6 +14,7 @@ Rectangle {
 
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: Theme.raised }
     Item {
+        id: player
         anchors { left: parent.left; leftMargin: Theme.gap; verticalCenter: parent.verticalCenter }
         width: avatar.width + name.width + Theme.gap * 2
         height: Theme.touch
@@ -35,8 +37,9 @@ Rectangle {
         Tap { id: profile; control: root.screen.m_btnUserProfile }
     }
     Image {
-        anchors.centerIn: parent
-        visible: x + width + Theme.gap < tools.x
+        anchors.verticalCenter: parent.verticalCenter
+        x: Math.min((parent.width - width) / 2, tools.x - width - Theme.margin)
+        visible: x > player.x + player.width
         height: 76
         source: "qrc:/assets/pictures/logo.png"
         fillMode: Image.PreserveAspectFit
@@ -47,6 +50,12 @@ Rectangle {
         anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
         spacing: Theme.gap / 2
 
+        Item {
+            width: 84
+            height: Theme.touch
+            MovingIcon { anchors.centerIn: parent; width: 76; height: 76; control: root.screen.weatherIcon; seconds: 5 }
+            Mark { anchors.centerIn: parent; control: root.screen.m_objDisabledWeatherIcon; name: "race_factor/Weather_off"; size: 60 }
+        }
         CoinAmount { anchors.verticalCenter: parent.verticalCenter; control: root.screen.m_textCoin; currency: "ORVA_NEW"; framed: true }
         CoinAmount { anchors.verticalCenter: parent.verticalCenter; control: root.screen.m_textCoin2; currency: "TALIN_NEW"; framed: true }
         GameButton { control: root.screen.m_btnExchange; icon: "qrc:/assets/icons/ui/swap.png"; kind: "quiet" }

@@ -31,6 +31,7 @@ private:
     void OnPropertiesSet() override;
     void BindButtons();
     UIFrame& Frame() const { return *Owner().GetInParents<UIFrame>(); }
+    void RestUnderWindows();
     void MakeWay(const QString& music = {});
 
     void OpenRaceList(RaceListKind kind);

@@ -44,7 +44,7 @@ WidgetView {
             height: 84
             radius: 42
             color: Theme.shade
-            MovingIcon { anchors { fill: parent; margins: 6 } control: root.parts.weather }
+            MovingIcon { seconds: 3; anchors { fill: parent; margins: 6 } control: root.parts.weather }
             Mark { anchors.centerIn: parent; control: root.parts.objNoWeather; name: "race_factor/Weather_off"; size: 60 }
         }
         Mark { x: 8; y: 8; control: root.parts.objJackpot; name: "status/jackpot"; size: 84 }

@@ -88,7 +88,8 @@ void RaceDetailElement::ShowWeather() {
     const bool counts = !m_data->weather.name.isEmpty() && !m_data->race_conditions.weather;
     noWeather.SetShown(!counts);
     weatherIcon.SetShown(counts);
-    if (counts) WeatherController::CreateWeatherUIIcon(m_data->weather.name, weatherIcon);
+    if (counts && std::exchange(m_iconWeather, m_data->weather.name) != m_data->weather.name)
+        WeatherController::CreateWeatherUIIcon(m_data->weather.name, weatherIcon);
 }
 
 void RaceDetailElement::OnClickViewDetail() {

@@ -51,6 +51,7 @@ private:
 
     std::shared_ptr<Record> m_data = std::make_shared<Record>();
     Reading m_opening{this};
+    QString m_iconWeather;  ///< building its icon anew is the dearest part of a row
     bool isViewThisRace = false;
 };
 

@@ -8,6 +8,12 @@ Rectangle {
 
     MouseArea { anchors.fill: parent }
     Image {
+        anchors.fill: parent
+        source: "qrc:/assets/pictures/login_background.jpg"
+        fillMode: Image.PreserveAspectCrop
+        opacity: 0.5
+    }
+    Image {
         anchors { centerIn: parent; verticalCenterOffset: -180 }
         source: "qrc:/assets/pictures/logo.png"
         width: 720
