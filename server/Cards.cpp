@@ -1,5 +1,7 @@
 #include "server/Cards.h"
 
+#include "server/economy/ItemCards.h"
+
 namespace server {
 
 namespace {
@@ -164,7 +166,8 @@ Trovenna::Horse Cards::InGate(const Horse& horse) const {
     card.bloodline = BloodLine(horse.bloodline);
     card.career = CareerOf(horse.career);
     card.guild = GuildOf(owner);
-    card.weapon_items_equipped = Worn(horse.outfit);
+    for (const Item& item : m_game.state.items.WornBy(horse.id))
+        card.weapon_items_equipped << ItemCards(m_game).Piece(item);
     return card;
 }
 
@@ -180,9 +183,6 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
     card.sub_avatar = card.avatar;
     card.bloodline = BloodLine(horse.bloodline);
     card.career = CareerOf(horse.career);
-    card.max_energy = 100;
-    card.remaining_time_to_next_energy = qMax(0LL, horse.restedAt - m_game.clock.Now());
-    card.current_energy = card.remaining_time_to_next_energy > 0 ? 40 : card.max_energy;
     card.experience = horse.experience;
     card.characteristic = character.code;
     card.characteristic_display = character.text;
@@ -204,7 +204,7 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
     for (const Entry& past : m_game.state.races.Past(horse.id, 5, 1)) card.last_races_position << past.place;
     card.body_pattern = "BODY_" + QString::number(horse.pattern);
     card.hair_color = horse.hair.isEmpty() ? "SAME_BODY" : horse.hair;
-    card.weapon_items_equipped = Worn(horse.outfit);
+    ItemCards(m_game).Equip(card, horse);
     card.item_set.set_name = SetOf(horse.outfit);
     card.user = User(owner);
     card.owner = Owner(owner);

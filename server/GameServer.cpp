@@ -5,7 +5,10 @@
 #include "server/account/AuthEndpoints.h"
 #include "server/account/UserEndpoints.h"
 #include "server/control/ControlEndpoints.h"
+#include "server/economy/BoosterEndpoints.h"
 #include "server/economy/ExchangeEndpoints.h"
+#include "server/economy/ItemEndpoints.h"
+#include "server/economy/ShopEndpoints.h"
 #include "server/economy/WalletEndpoints.h"
 #include "server/farm/SpecialRaceEndpoints.h"
 #include "server/hub/CreatedRaceEndpoints.h"
@@ -47,6 +50,9 @@ GameServer::GameServer(const Options& options)
     AddBroadcastEndpoints(m_api, m_rest, m_game, options.apiKey);
     AddSpecialRaceEndpoints(m_api, m_game);
     AddExchangeEndpoints(m_api, m_game);
+    AddItemEndpoints(m_api, m_game);
+    AddBoosterEndpoints(m_api, m_game);
+    AddShopEndpoints(m_api, m_game);
     AddWalletEndpoints(m_rest, m_game);
     AddPageEndpoints(m_rest, m_game);
 
@@ -135,7 +141,7 @@ Answer GameServer::Run(const Router& router, Request& request) {
         Database::Transaction whole(m_game.state.database);
         return route->handler(request);
     } catch (const Refusal& refusal) {
-        return Refuse(refusal.status, refusal.message);
+        return Refuse(refusal);
     } catch (const std::exception& error) {
         qWarning() << "/" + request.path.join('/') << "failed:" << error.what();
         return Refuse(500, "The server has failed.");

@@ -32,4 +32,9 @@ Answer Refuse(int status, const QString& message) {
     return {status, engine::WriteRecord(Trovenna::MessageResponse{status, message, error, status})};
 }
 
+Answer Refuse(const Refusal& refusal) {
+    if (refusal.code.isEmpty()) return Refuse(refusal.status, refusal.message);
+    return {refusal.status, engine::WriteRecord(Trovenna::ErrorResponse{refusal.code, refusal.message})};
+}
+
 }  // namespace server

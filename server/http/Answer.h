@@ -29,6 +29,9 @@ Answer Refuse(int status, const QString& message);
 struct Refusal {
     int status;
     QString message;
+    QString code;  // what has one is told with it, in place of the status
 };
+
+Answer Refuse(const Refusal& refusal);
 
 }  // namespace server

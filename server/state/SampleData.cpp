@@ -3,6 +3,8 @@
 #include <QCryptographicHash>
 #include <random>
 
+#include "server/economy/SampleItems.h"
+
 namespace server {
 
 namespace {
@@ -158,6 +160,7 @@ private:
 void SampleData::Fill(State& state, qint64 now) {
     Database::Transaction whole(state.database);
     Filler(state, now).Fill();
+    AddSampleItems(state, now);
 }
 
 }  // namespace server

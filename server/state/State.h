@@ -3,6 +3,8 @@
 #include "server/account/Accounts.h"
 #include "server/account/Sessions.h"
 #include "server/account/Uploads.h"
+#include "server/economy/Boosters.h"
+#include "server/economy/Items.h"
 #include "server/economy/Transactions.h"
 #include "server/economy/Wallets.h"
 #include "server/guild/Guilds.h"
@@ -22,6 +24,8 @@ struct State {
     Guilds guilds{database};
     Horses horses{database};
     Races races{database};
+    Items items{database};
+    Boosters boosters{database};
     Wallets wallets{database};
     Uploads uploads{database};
     Transactions transactions{database};
