@@ -1,0 +1,16 @@
+import QtQuick
+import Trovenna.controls
+
+PopupView {
+    id: root
+
+    title: screen.txtTitle
+    panelWidth: 1380
+
+    GameText { width: parent.width; control: root.screen.txtContent; baseSize: Theme.smallSize; wrapMode: Text.Wrap; lineHeight: 1.2 }
+
+    buttons: [
+        GameButton { control: root.screen.btnNo; text: "NO"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnYes; text: "YES"; implicitWidth: 340 }
+    ]
+}
