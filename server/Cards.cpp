@@ -25,24 +25,40 @@ constexpr Trait Characters[] = {{"char_01", "Patience"},     {"char_02", "Calm"}
 constexpr Trait RunTypes[] = {
     {"rt_01", "Front runner"}, {"rt_02", "Stalker"}, {"rt_03", "Closer"}, {"rt_04", "Deep closer"}};
 
-QString RankOf(int stat) {
-    return stat >= 90 ? "S" : stat >= 75 ? "A" : stat >= 60 ? "B" : stat >= 45 ? "C" : "D";
-}
-
-/// What a horse is best at, told by its stats.
-QList<Trovenna::HorseAbility> AbilitiesOf(const Horse& horse) {
-    const bool turf = horse.stats[Horse::Speed] >= horse.stats[Horse::Muscle];
-    const int stamina = horse.stats[Horse::Stamina];
-    const QString distance = stamina > 70 ? "LONG" : stamina > 50 ? "MEDIUM" : "SHORT";
+/// Without others, what its stats made it best at when it was born.
+QList<Trovenna::HorseAbility> AbilitiesOf(const Horse& horse, const Training& training) {
+    const auto born = [&](Horse::Stat stat) { return horse.stats[stat] - training.spent[stat]; };
+    const QString field = born(Horse::Speed) >= born(Horse::Muscle) ? "TURF" : "DIRT";
+    const QString distance = born(Horse::Stamina) > 70   ? "LONG"
+                             : born(Horse::Stamina) > 50 ? "MEDIUM"
+                                                         : "SHORT";
+    const QString level = ' ' + QString::number(std::min(3, 1 + horse.level / 5));
     QList<Trovenna::HorseAbility> abilities;
-    for (const QString& code : {QString(turf ? "TURF" : "DIRT"), distance}) {
-        Trovenna::HorseAbility ability;
-        ability.id = int(abilities.size()) + 1;
-        ability.abilities_code = ability.name = ability.name_en = code;
-        ability.level = 1 + horse.level / 5;
-        abilities.append(ability);
+    for (const QString& text :
+         training.abilities.isEmpty() ? QStringList{field + level, distance + level} : training.abilities) {
+        Trovenna::HorseAbility& ability = abilities.emplaceBack();
+        ability.id = int(abilities.size());
+        ability.abilities_code = ability.name = ability.name_en = text.section(' ', 0, 0);
+        ability.level = text.section(' ', 1).toInt();
     }
     return abilities;
+}
+
+void ShowTraining(const Horse& horse, const Training& training, Trovenna::HorseDetailData& card) {
+    const int needed = Training::ExperienceToLeave(horse.level);
+    card.level = {.id = horse.level,
+                  .level = horse.level,
+                  .total_exp = horse.experience,
+                  .exp_to_level_up = needed,
+                  .max_level = Training::MostLevels,
+                  .can_level_up = horse.experience >= needed && horse.level < Training::MostLevels};
+    card.list_horse_ability = AbilitiesOf(horse, training);
+    for (std::size_t i = 0; i < horse.stats.size(); ++i)
+        card.list_horse_stats.append({Horse::StatNames[i], horse.stats[i] - training.spent[i], horse.stats[i],
+                                      RankOf(horse.stats[i])});
+    card.stats_point_remain = training.unspent;
+    card.reset_point_stat = training.AllSpent() > 0;
+    card.msp_details.msp = training.hasVipPass;
 }
 
 /// "STORM_GUARD_HEAD" reads "Storm Guard Head".
@@ -152,7 +168,7 @@ Trovenna::GuildCreateRaceDescriptionInfo Cards::Host(const Race& race) const {
 }
 
 Trovenna::Horse Cards::InGate(const Horse& horse) const {
-    const Account owner = m_game.state.accounts.Find(horse.ownerId).value();
+    const Account owner = m_game.state.accounts.Find(horse.KeeperId()).value();
     Trovenna::Horse card;
     card.id = card.token_id = horse.id;
     card.user = User(owner);
@@ -192,15 +208,9 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
     card.region = horse.region;
     card.racing_class = NameOfClass(horse.racingClass);
     card.racing_point = horse.points;
-    card.level = {.id = horse.level,
-                  .level = horse.level,
-                  .total_exp = horse.experience,
-                  .exp_to_level_up = horse.level * 100,
-                  .max_level = 30};
-    card.list_horse_ability = AbilitiesOf(horse);
-    for (std::size_t i = 0; i < horse.stats.size(); ++i)
-        card.list_horse_stats.append(
-            {Horse::StatNames[i], horse.stats[i], horse.stats[i], RankOf(horse.stats[i])});
+    ShowTraining(horse, m_game.state.horses.TrainingOf(horse.id), card);
+    card.is_new_record =
+        m_game.state.database.Value("SELECT 1 FROM best_times WHERE horse_id = ?", {horse.id}).isValid();
     for (const Entry& past : m_game.state.races.Past(horse.id, 5, 1)) card.last_races_position << past.place;
     card.body_pattern = "BODY_" + QString::number(horse.pattern);
     card.hair_color = horse.hair.isEmpty() ? "SAME_BODY" : horse.hair;
@@ -209,7 +219,7 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
     card.user = User(owner);
     card.owner = Owner(owner);
     card.guild = GuildOf(owner);
-    card.own_status = "OWNER";
+    card.own_status = horse.renterId ? "LENDING" : "OWNER";
     card.in_race_live = m_game.state.races.IsEntered(horse.id);
     return card;
 }

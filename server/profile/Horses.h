@@ -2,6 +2,7 @@
 
 #include <QStringList>
 #include <array>
+#include <numeric>
 
 #include "server/state/Database.h"
 
@@ -43,7 +44,37 @@ struct Horse {
     Career career;
     bool isActive = true;
     qint64 restedAt = 0;  // until then it regains energy
+    QString farm;         // the one that holds it, such as LENDING; empty while it is in its owner's wallet
+    int renterId = 0;
+
+    int KeeperId() const { return renterId ? renterId : ownerId; }  // for whom it runs
+    bool CanBeEnteredBy(int accountId) const {
+        return KeeperId() == accountId && (renterId || farm.isEmpty());
+    }
 };
+
+/// What its keeper has made of a horse. One that nobody has trained has nothing of it.
+struct Training {
+    static constexpr int MostLevels = 30;
+    static constexpr int PointsForLevel = 3;
+    static constexpr int MostInStat = 100;
+
+    int unspent = 0;
+    Horse::Stats spent{};   // they are part of the horse's stats
+    QStringList abilities;  // such as "TURF 2"; none: as it was born
+    bool hasVipPass = false;
+
+    int AllSpent() const { return std::accumulate(spent.begin(), spent.end(), 0); }
+    static int ExperienceToLeave(int level) { return level * 100; }
+};
+
+/// The ranks of a stat, each from its value on.
+struct Rank {
+    int from;
+    const char* name;
+};
+inline constexpr Rank Ranks[]{{0, "D"}, {45, "C"}, {60, "B"}, {75, "A"}, {90, "S"}};
+QString RankOf(int stat);
 
 /// Every horse with its stats and what it has run so far.
 class Horses {
@@ -52,8 +83,15 @@ public:
 
     int Add(const Horse& horse);
     void Save(const Horse& horse);  // what changes by racing
+    void Move(int id, const QString& farm, int renterId = 0);
     std::optional<Horse> Find(int id);
     QList<Horse> OwnedBy(int accountId);
+    QList<Horse> OwnedOrRentedBy(int accountId);
+
+    Training TrainingOf(int horseId);
+    void Train(const Horse& horse, const Training& training);  // saves its level and its stats with it
+    void Rename(int horseId, const QString& name);
+    bool IsNameTaken(const QString& name);  // in any letter case
 
     /// Horses of the server's own players that run in none of the races that are still to come.
     QList<Horse> FreeBots(int racingClass);  // class 0: any

@@ -30,10 +30,10 @@ void RaceGates::Enter(const Race& race, const Horse& horse, int gate, const QStr
 
     const QList<Entry> entries = m_races.Entries(race.id);
     for (const Entry& entry : entries)
-        if (entry.ownerId == horse.ownerId) throw Refusal{400, "You already have a horse in this race."};
+        if (entry.ownerId == horse.KeeperId()) throw Refusal{400, "You already have a horse in this race."};
     if (!FreeGates(race, entries).contains(gate)) throw Refusal{400, "This gate is taken."};
     if (m_races.IsEntered(horse.id)) throw Refusal{400, "This horse is already in a race."};
-    if (m_accounts.Balance(horse.ownerId, Accounts::Purse::InGame, FeeCurrency) < race.entryFee)
+    if (m_accounts.Balance(horse.KeeperId(), Accounts::Purse::InGame, FeeCurrency) < race.entryFee)
         throw Refusal{400, "Your balance doesn't cover the entry fee."};
 
     Take(race, horse, gate, int(entries.size()) + 1, now);
@@ -76,14 +76,14 @@ void RaceGates::Clear(const Race& race, Canceller canceller) {
 void RaceGates::Take(const Race& race, const Horse& horse, int gate, int registered, qint64 now) {
     const Entry entry{.raceId = race.id,
                       .horseId = horse.id,
-                      .ownerId = horse.ownerId,
+                      .ownerId = horse.KeeperId(),
                       .gate = gate,
                       .runType = horse.runType,
                       .stats = horse.stats,
                       .outfit = horse.outfit,
                       .enteredAt = now};
     m_races.AddEntry(entry);
-    m_accounts.Pay(horse.ownerId, Accounts::Purse::InGame, FeeCurrency, -race.entryFee);
+    m_accounts.Pay(horse.KeeperId(), Accounts::Purse::InGame, FeeCurrency, -race.entryFee);
     m_pushes.GateChanged(race, entry, registered, Pushes::GateChange::Entered);
 }
 
