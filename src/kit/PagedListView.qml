@@ -21,12 +21,16 @@ WidgetView {
     Loader {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
         active: root.paged
+        visible: root.paged
+        onLoaded: active = true  // made when it is first needed, and kept
         sourceComponent: PageBar { control: root.parts.bar }
     }
     Loader {
         x: root.bare ? (parent.width - width) / 2 : parent.width - width - Theme.gap
         y: root.bare ? (parent.height - height) / 2 : parent.height - height
         active: root.control.loading
+        visible: root.control.loading
+        onLoaded: active = true
         sourceComponent: Spinner { width: root.bare ? 132 : 84 }
     }
     Notice {
