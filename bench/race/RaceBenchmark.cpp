@@ -11,6 +11,8 @@
 #include "core/GameApp.h"
 #include "engine/view/QuickViewHost.h"
 #include "race/scene/GameController.h"
+#include "realtime/ConnectionSignals.h"
+#include "realtime/WebSocketComponent.h"
 #include "support/UsualAnswers.h"
 
 #ifdef __GLIBC__
@@ -81,6 +83,10 @@ struct Screen {
         GameApp::Instance()->CurrentRaceDetailData =
             std::make_shared<RaceDetailData>(ServeRace(*game.http, distance));
         game.world.scenes.Load("Game");
+        game.Run(0.2);
+        // Nobody answers the push connection here, and its popup would cover the race.
+        WebSocketComponent::Instance()->Owner().Destroy();
+        Signals::Get<OnSocketConnectedSignal>().Dispatch();
         for (int second = 0; second < 3; ++second) game.Run(1), Draw();
         return *GameController::Instance();
     }

@@ -75,6 +75,25 @@ TEST_F(CameraTest, TheButtonGoesRoundAndEachViewHoldsTheLeaderInAnyLane) {
     EXPECT_EQ(Drawing(), "TOP");
 }
 
+TEST_F(CameraTest, ASideViewWidensForAChaserButNotForOneThatIsBeaten) {
+    race.Gallop(500);
+    cameras.ChangeCamManualMode(1);
+    const BaseHorseController &leader = *race.horses[4], &second = *race.horses[0];
+    const auto lead = [&](float metres) {
+        for (BaseHorseController* horse : race.horses)
+            if (horse != &leader)
+                horse->SetPosition({horse->Position().x(), 0, leader.Position().z() - metres});
+        game.Run(8);
+        return lens.GetOptics().fieldOfView;
+    };
+    const double close = lead(2);
+    const double leaderAt = OnScreen(leader.Position()).x();
+    EXPECT_GT(lead(18), close * 1.5);
+    EXPECT_LT(OnScreen(second.Position()).x(), 0.95);
+    EXPECT_NEAR(OnScreen(leader.Position()).x(), leaderAt, 0.1);
+    EXPECT_NEAR(lead(40), close, 0.1);
+}
+
 TEST_F(CameraTest, GateOneIsOnTheLeftFromTheFrontAndFarthestFromTheLeft) {
     const QVector3D first = race.horses.front()->Position(), last = race.horses.back()->Position();
     cameras.LoadCamUI(CamMode::manual);

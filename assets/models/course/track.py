@@ -27,9 +27,9 @@ def rail(rainbow):
     """Its lower bar takes the colour of the race; the rest is a lamp, which keeps its own."""
     hue = lambda z: np.array([*colorsys.hsv_to_rgb(z / 50 % 1, 0.75, 1), 0])
     bar = lambda y, width, tint: [beam((0, y, z), (0, y, z + 100), width, tint) for z in np.arange(-REACH, REACH + 100, 100)]
-    parts = bar(1.1, 0.09, lamp("#f4f6f8")) + bar(0.9, 0.15, WHITE)
+    parts = bar(1.05, 0.08, lamp("#f4f6f8")) + bar(0.93, 0.1, WHITE)
     for z in np.arange(-150, 250, 5.0):
-        parts.append(beam((-0.3, 0, z), (0, 1.08, z), 0.07, hue(z) if rainbow else lamp("#dde2e8"), 3))
+        parts.append(beam((-0.3, 0, z), (0, 1.04, z), 0.06, hue(z) if rainbow else lamp("#dde2e8"), 3))
         if rainbow:
             parts.append(beam((-0.12, 0.5, z), (-0.12, 0.5, z + 5), 0.14, hue(z), 3))
     return join(parts)

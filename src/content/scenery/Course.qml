@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick3D
+import Trovenna.content
 import Trovenna.stage
 import Trovenna.view
 
@@ -27,7 +28,9 @@ StageNode {
     Binding { target: root.air; property: "weather"; value: root.course.weather; when: root.air !== null }
     Binding { target: root.air; property: "weatherShare"; value: root.course.weatherShare; when: root.air !== null }
 
-    Sky { world: root.world }
+    Sky { id: sky; world: root.world }
+    Prepared { lens: root.world?.lens ?? null }
+    ResourceLoader { textures: [sky.picture, root.signs.picture.texture] }
 
     Model {
         visible: root.course.surface !== "black"

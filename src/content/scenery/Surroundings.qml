@@ -22,6 +22,8 @@ StageNode {
     }
 
     PicturedPaint { id: crowd; air: root.air; file: "course/crowd.jpg"; light: root.course?.floodlight ?? Qt.vector3d(1, 1, 1) }
+    PicturedPaint { id: grass; air: root.air; file: "course/lawn.jpg" }
+    ResourceLoader { textures: [crowd.picture.texture, grass.picture.texture] }  // through the last 300 m
 
     Node {
         z: root.course?.around ?? 0
@@ -29,7 +31,7 @@ StageNode {
             visible: root.grounded
             source: "qrc:/models/course/lawn.mesh"
             depthBias: 2000
-            materials: PicturedPaint { air: root.air; file: "course/lawn.jpg" }
+            materials: grass
         }
         Model {
             visible: root.course?.fence.shown ?? false

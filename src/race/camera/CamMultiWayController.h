@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QEasingCurve>
+
 #include "engine/objects/Callback.h"
 #include "engine/stage/Transform.h"
 #include "race/camera/WayPoint.h"

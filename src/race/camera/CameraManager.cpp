@@ -37,8 +37,21 @@ Camera* CameraManager::Drawing() const {
 
 void CameraManager::OnLateUpdate() {
     cameras.camFollow.KeepUp();
+    const std::vector<float> gaps = GapsOfChasers();
+    for (LeadFraming* framing : cameras.framings) framing->Frame(gaps, Clock().Delta());
     if (IsOn(&cameras.camOrbit)) cameras.moveCam.KeepUp();
     if (const Camera* camera = Drawing()) m_stage.LookThrough(*camera);
+}
+
+std::vector<float> CameraManager::GapsOfChasers() const {
+    constexpr std::size_t InTheFight = 4;  // with the leader
+    const float leader = cameras.camFollow.target ? cameras.camFollow.target->WorldPosition().z() : 0;
+    std::vector<float> gaps;
+    for (const Ref<BaseHorseController>& horse : m_horses)
+        if (horse && horse->IsAvailable()) gaps.push_back(leader - horse->Position().z());
+    std::ranges::sort(gaps);
+    gaps.resize(std::min(gaps.size(), InTheFight));
+    return gaps;
 }
 
 void CameraManager::DisableCamDefault() {
@@ -59,6 +72,7 @@ void CameraManager::SetFarClipPlaneForCameraIntro(const QString& raceCourseName)
 }
 
 void CameraManager::SetTarget(const std::vector<BaseHorseController*>& horses) {
+    m_horses.assign(horses.begin(), horses.end());
     if (horses.empty()) return;
     UpdateCam(*horses[horses.size() < 3 ? 0 : horses.size() - 3]);
     cameras.moveCam._target = &horses.front()->transform;
@@ -111,6 +125,7 @@ void CameraManager::InitCamera300EndRace(bool show, int totalHorseFinish) {
         if (camera != &cameras.camWinSolo) camera->optics.showsSky = show;
     ShowManualView(-1);
     SetOn(cameras.camAutos, false);
+    autoToggleShown.Dispatch(false);
     const bool isAtTheLine = totalHorseFinish > 0 && !show;
     SetOn(cameras.camFinish, isAtTheLine);
     SetOn(cameras.camera300mEndRace, !isAtTheLine);

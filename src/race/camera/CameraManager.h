@@ -55,8 +55,10 @@ public:
 
 private:
     void ShowManualView(int index);  ///< -1 for none
+    std::vector<float> GapsOfChasers() const;
 
     Stage3D& m_stage;
+    std::vector<Ref<BaseHorseController>> m_horses;
     Tween camAutoController;
     int camManualsIndex = 0;
     double m_skyFieldOfView = 50;

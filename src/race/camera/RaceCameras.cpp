@@ -22,9 +22,9 @@ const Shot Top{{11, 25, -2.5f}, {Middle, 0, -2.5f}};
 const Shot Last300m{{24, 0.55f, -1}, {Middle, 2.1f, -1}};
 
 // The automatic camera swings about the leaders like one that hangs from cables.
-const std::vector<QVector3D> AutoPath{{13, 3.2f, 12}, {17, 3.4f, 0}, {13, 5, -14},   {2, 7.5f, -21},
-                                      {-12, 9, -9},   {-13, 8, 7},   {-4, 3.6f, 15}, {5, 2.4f, 16}};
-const QVector3D AutoFocus{Middle, 1.2f, -2.5f};
+const std::vector<QVector3D> AutoPath{{12, 3.8f, 18}, {21, 5, 8},   {22, 6, -5},     {12, 9, -19},
+                                      {-6, 11, -21},  {-19, 9, -4}, {-15, 7.5f, 14}, {-2, 3.6f, 21}};
+const QVector3D AutoFocus{Middle, 1.4f, -1.5f};
 constexpr double AutoRound = 44;  // seconds
 
 // From the finish marker, which hangs 4.8 m over the line.
@@ -33,8 +33,8 @@ const Shot ReplayFrom{{21, -4.25f, 1.7f}, {Middle, -2.4f, -1}};
 const Shot ReplayTo{{21, -4.25f, 5}, {Middle, -2.4f, 13}};
 
 // From the hooves of the winner, who leaves the left half to the prizes, and of the horse that is presented.
-const Shot WinnerFrom{{11, 2.6f, 7}, {-2, 1.6f, 3.2f}};
-const Shot WinnerTo{{7.4f, 1.2f, 5.6f}, {-1.6f, 1.6f, 2.2f}};
+const Shot WinnerFrom{{12, 2.6f, 7.5f}, {-2.2f, 1.2f, 3.5f}};
+const Shot WinnerTo{{8.2f, 1.3f, 6.2f}, {-1.8f, 1.05f, 2.45f}};
 const Shot ShowUpFrom{{4.4f, 1.3f, 6.8f}, {0, 0.85f, 0.3f}};
 const Shot ShowUpTo{{7.2f, 1.6f, 3}, {0, 0.85f, 0.3f}};
 
@@ -87,7 +87,7 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
                  &AddCamera(camFollow.Owner(), "LEFT", Left, 26),
                  &AddCamera(camFollow.Owner(), "RIGHT", Right, 27),
                  &AddCamera(camFollow.Owner(), "TOP", Top, 32)},
-      camAutos(AddCamera(camFollow.Owner(), "camAutos", Shot{AutoPath.front(), AutoFocus}, 33)),
+      camAutos(AddCamera(camFollow.Owner(), "camAutos", Shot{AutoPath.front(), AutoFocus}, 28)),
       camera300mEndRace(AddCamera(camFollow.Owner(), "camera300mEndRace", Last300m, 18)),
       camFinish(AddCamera(finishMarker, "camFinish", Finish, 22)),
       camReplay(AddCamera(finishMarker, "camReplay", ReplayFrom, 22)),
@@ -99,6 +99,10 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
     introWays.Datas = IntroWays();
     camShowUpController.ManualMove = true;
     moveCam.aimAbove = {0, 1.4f, 0};
+    framings = {&camManuals[1]->Owner().Add<LeadFraming>(11, -Left.at.z()),
+                &camManuals[2]->Owner().Add<LeadFraming>(10, -Right.at.z()),
+                &camManuals[3]->Owner().Add<LeadFraming>(16, -Top.at.z()),
+                &camera300mEndRace.Owner().Add<LeadFraming>(7.5f, -Last300m.at.z())};
     AddWay(camReplay, ReplayTo, 1, QEasingCurve::Linear);
     AddWay(camWinSolo, WinnerTo, 6, QEasingCurve::OutCubic);
 }
