@@ -2,6 +2,7 @@
 
 #include "engine/controls/Button.h"
 #include "engine/controls/Text.h"
+#include "engine/objects/Callback.h"
 #include "ui/frame/AWindowController.h"
 
 namespace Trovenna {
