@@ -1,6 +1,8 @@
 #include "app/GameScenes.h"
 
 #include "core/CoreScreens.h"
+#include "economy/EconomyScreens.h"
+#include "farm/FarmScreens.h"
 #include "hub/HubScreens.h"
 #include "menu/MenuScreens.h"
 #include "messaging/MessagingScreens.h"
@@ -16,7 +18,9 @@ void DefineScenes(Scenes& scenes) {
              CoreScreens,
              RealtimeScreens,
              RaceScreens,
+             EconomyScreens,
              ProfileScreens,
+             FarmScreens,
              HubScreens,
              MessagingScreens,
              MenuScreens,
