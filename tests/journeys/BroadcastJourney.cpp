@@ -39,6 +39,7 @@ struct BroadcastJourney : ServedGame, Player, RaceViewer {
         const QList<server::Entry> outcome =
             server::RaceResults::Outcome(race, *server->World().runs.Of(race));
         EXPECT_EQ(Race().Winner()->Data->RaceData->id, outcome.first().horseId);
+        shownLive += Race().IsLive();
         EXPECT_EQ(GatesOnTheBoard().value(0), outcome.first().gate);
         EXPECT_TRUE(PlayUntil([] { return !Seen<WinnerPanel>(); }, 10, Frame));
         return race.id;
@@ -46,6 +47,8 @@ struct BroadcastJourney : ServedGame, Player, RaceViewer {
     void AwaitTheGallop() {
         ASSERT_TRUE(PlayUntil([] { return HasStarted() && Leader() > 100; }, 300, Frame));
     }
+
+    int shownLive = 0;
 };
 
 TEST_F(BroadcastJourney, ShowsThreeRacesInARowUntouchedAcrossACutConnection) {
@@ -57,6 +60,7 @@ TEST_F(BroadcastJourney, ShowsThreeRacesInARowUntouchedAcrossACutConnection) {
     Order("/answers", R"({"path": "/tournament/current-race", "drop": true, "times": 3})");
     races << WatchARace() << WatchARace();
     EXPECT_EQ(races.size(), 3);
+    EXPECT_GT(shownLive, 0);
     EXPECT_EQ(Popup(), "");
 }
 

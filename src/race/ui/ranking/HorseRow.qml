@@ -51,6 +51,7 @@ Plate {
         id: marks
         anchors { right: parent.right; rightMargin: 8 + root.roomAtRight; verticalCenter: parent.verticalCenter }
         spacing: 2
+        onVisibleChanged: forceLayout()  // a Row misses what is hidden while it is out of sight itself
 
         Mark { control: root.row.iconHighlight; name: "rarity/LEGENDARY"; size: 32 }
         Mark { control: root.row.objIconVipPassHorse; name: "status/vip_pass"; size: 32 }

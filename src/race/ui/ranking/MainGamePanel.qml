@@ -12,7 +12,7 @@ ScreenView {
         control: root.screen.panelLeaderBoard
         x: Theme.gap
         y: 136
-        width: 376
+        width: 404
 
         GameButton {
             id: head
@@ -39,7 +39,7 @@ ScreenView {
             height: root.pitch * 12
             layout: "free"
             delegate: Item {
-                HorseRow { row: cell; y: cell.line.value * root.pitch; width: parent.width; height: root.pitch - 2; textSize: 24 }
+                HorseRow { row: cell; y: cell.line.value * root.pitch; width: parent.width; height: root.pitch - 2; textSize: 23 }
             }
         }
     }

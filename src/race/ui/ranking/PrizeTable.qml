@@ -26,6 +26,8 @@ GameGroup {
 
     NumberAnimation on arrived { running: root.visible; from: 0; to: 13; duration: 400 }
 
+    // Keeps the crowd from flickering between the rows.
+    Plate { width: parent.width; height: list.y + list.height; radius: 6; opacity: 0.7 }
     Plate {
         id: head
         width: parent.width
@@ -48,6 +50,7 @@ GameGroup {
         Label { anchors.centerIn: parent; text: "Waiting for the official result..." }
     }
     GameRows {
+        id: list
         control: root.rows
         y: head.height + 3
         width: parent.width

@@ -1,19 +1,22 @@
 import QtQuick
 import Trovenna.controls
 
+// Below the prize table, and as wide.
 ScreenView {
     id: root
 
+    component Way: GameButton { width: 236; textSize: 30; kind: "other" }
+
     Row {
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.gap }
-        spacing: Theme.gap
+        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap }
+        spacing: 12
 
         NumberAnimation on opacity { from: 0; to: 1; duration: Theme.calm }
 
-        GameButton { control: root.screen.btnMainMenu; kind: "other"; icon: "qrc:/assets/icons/ui/home.png"; text: "Main menu" }
-        GameButton { control: root.screen.btnReplay; kind: "other"; icon: "qrc:/assets/icons/ui/history.png"; text: "Watch again" }
-        GameButton { control: root.screen.btnRaceDetail; kind: "other"; icon: "qrc:/assets/icons/ui/info.png"; text: "Race detail" }
-        GameButton { control: root.screen.btnJoinARace; text: "Join a race" }
-        GameButton { control: root.screen.btnSpecialRace; text: "Special race" }
+        Way { control: root.screen.btnMainMenu; text: "Main menu" }
+        Way { control: root.screen.btnReplay; text: "Watch again" }
+        Way { control: root.screen.btnRaceDetail; text: "Race detail" }
+        Way { control: root.screen.btnJoinARace; kind: "main"; text: "Join a race" }
+        Way { control: root.screen.btnSpecialRace; kind: "main"; text: "Special race" }
     }
 }

@@ -7,10 +7,8 @@ import Trovenna.race
 ScreenView {
     id: root
 
-    Confetti { anchors.fill: parent }
-
     Item {
-        anchors { fill: parent; leftMargin: 1030; rightMargin: Theme.gap; topMargin: 136; bottomMargin: 144 }
+        anchors { fill: parent; leftMargin: 1030; rightMargin: Theme.gap; topMargin: 136; bottomMargin: Theme.gap }
 
         Plate {
             anchors.horizontalCenter: parent.horizontalCenter
@@ -31,12 +29,12 @@ ScreenView {
         Plate {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             width: 866
-            height: 204
+            height: 184
             border { width: 3; color: Theme.gold }
 
             NumberAnimation on opacity { from: 0; to: 1; duration: 450 }
 
-            GateLabel { id: gate; control: root.screen.gateElement; x: Theme.gap; y: 20; size: 84; width: size }
+            GateLabel { id: gate; control: root.screen.gateElement; x: Theme.gap; y: 14; size: 80; width: size }
             Column {
                 anchors { left: gate.right; leftMargin: 20; right: marks.left; verticalCenter: gate.verticalCenter }
                 GameText { control: root.screen.txtHorseName; width: parent.width; baseSize: Theme.headSize; font.weight: Font.Bold }
@@ -52,13 +50,13 @@ ScreenView {
             }
             Row {
                 x: Theme.gap
-                y: 120
+                y: 104
 
                 Figure { caption: "WIN - TOP 3"; control: root.screen.txtWinRate; width: 340 }
                 Figure { caption: "CAREER"; control: root.screen.txtCareer }
             }
             Row {
-                anchors { right: parent.right; bottom: parent.bottom; margins: 12 }
+                anchors { right: parent.right; bottom: parent.bottom; margins: 6 }
                 TraitIcon { control: root.screen._colorIcon; size: 90 }
                 TraitIcon { control: root.screen._bloodlineIcon; size: 90 }
             }
