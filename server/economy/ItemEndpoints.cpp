@@ -85,7 +85,7 @@ Answer ShowTicket(Game& game, const Request& request) {
 
 Horse HorseInCare(Game& game, const Request& request, int horseId) {
     const auto horse = game.state.horses.Find(horseId);
-    if (!horse || horse->ownerId != request.account.id)
+    if (!horse || (horse->ownerId != request.account.id && horse->KeeperId() != request.account.id))
         throw Refusal{400, "This horse isn't yours.", "NOT_OWNER"};
     return *horse;
 }

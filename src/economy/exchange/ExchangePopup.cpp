@@ -10,7 +10,6 @@
 #include "economy/EconomyMessages.h"
 #include "engine/Log.h"
 #include "engine/device/Services.h"
-#include "routes/BalanceSignals.h"
 #include "ui/FadeAnimation.h"
 
 namespace Trovenna {
@@ -80,7 +79,6 @@ void ExchangePopup::AddListeners() {
     for (Button* button : {&btnExchange, &btnWithdraw, &btnDeposit})
         button->clicked.AddListener(this, &ExchangePopup::OnConfirm);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
-    Signals::Get<OnSetInteractable>().AddListener(this, [this](bool) { ShowButtons(); });
 }
 
 void ExchangePopup::OnPropertiesSet() {

@@ -14,6 +14,9 @@ namespace Trovenna {
 /// Changes an amount of one currency into another. What comes from the wallet or goes there, the player
 /// confirms in the wallet.
 class ExchangePopup : public AWindowController<ExchangeProperties> {
+public:
+    void OnUpdate() override { ShowButtons(); }  ///< they wait for an earlier exchange to end
+
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;

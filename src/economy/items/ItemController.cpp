@@ -34,6 +34,16 @@ void ItemController::OnCreated() {
     Signals::Get<OnDopingSlotTapped>().AddListener(this, &ItemController::OnSlotTapped);
 }
 
+/// Popups outlive scenes, and these can do nothing without a controller. The lowest goes first, so that none
+/// comes to the front again.
+void ItemController::OnDestroyed() {
+    using namespace ScreenIds;
+    for (const QLatin1String id :
+         {EnergyRecoverPopup, WeaponSelectPopup, DopingSelectItemPopup, DopingItemInformationPopup,
+          DopingUseItemPopup, ShopItemInformationPopup, ShopBuyItemPopup})
+        ClosePopup(id);
+}
+
 // Reading
 
 void ItemController::GetBoost(BoostType type, int page, const RequestCallback& callback) {

@@ -59,6 +59,7 @@ public:
     static void ShowErrorMessage(const QByteArray& body);
 
     void OnCreated() override;
+    void OnDestroyed() override;
     void OnStarted() override { GetMasterData(); }
 
 private:

@@ -1,0 +1,249 @@
+#include "economy/EconomyTest.h"
+#include "economy/shop/SalePrice.h"
+
+using namespace Trovenna;
+
+namespace {
+
+struct ShopTest : EconomyTest {
+    void Open(const QList<ItemShopRecord>& offers, ShopMenu start = ShopMenu::DEFAULT) {
+        Answer("/item-shops", PageOf<ItemShopResponse>(offers, 3));
+        App().ShopStartMenu = start;
+        Press("m_btnShopAP");
+    }
+    void Menu(const QString& node) {
+        TapMenu(node);
+        Run(0.5);
+    }
+    void Look(int index) {
+        TapCard(index);
+        Run(0.5);
+    }
+    void OpenSale() {
+        Answer("/items/users/weapons", PageOf<WeaponResponse>({SamplePiece(1)}));
+        Open({});
+        Menu("inventory");
+        EXPECT_EQ(Card(0)->txtFooter.GetText(), "SELL NOW");
+        Look(0);
+        Tap("btnSell");
+    }
+    void TypePrice(const QString& keys) {
+        auto& field = On<InputField>("_ipfSellPrice");
+        for (const QChar key : keys) field.Type(field.GetText() + key);
+    }
+    QString Listed() const { return Asked("/item-shops"); }
+};
+
+}  // namespace
+
+TEST_F(ShopTest, EachShelfAsksForItsOwnList) {
+    Open({BoosterOffer(1, 10, "ORVA_NEW")});
+    EXPECT_EQ(Listed(), "limit=20&page=1&boostType=ENERGY");
+    const struct {
+        const char *node, *path, *query;
+    } shelves[] = {{"buy.booster.doping", "/item-shops", "boostType=DOPING"},
+                   {"buy.armor", "/item-shops", "bodyPart=HEAD"},
+                   {"buy.skin", "/item-shops", "bodyPart=SKIN"},
+                   {"inventory", "/items/users/weapons", "type=HEAD"},
+                   {"inventory.booster", "/items/users/boost", "boostType=ENERGY"},
+                   {"selling", "/item-shops", "bodyPart=HEAD&yourItems=true"},
+                   {"selling.armor.leg", "/item-shops", "bodyPart=LEG&yourItems=true"}};
+    for (const auto& [node, path, query] : shelves) {
+        Menu(node);
+        EXPECT_EQ(Asked(path), QString("limit=20&page=1&") + query);
+    }
+}
+
+TEST_F(ShopTest, WhatTheFiltersShowIsWhatIsAsked) {
+    Open({PieceOffer(1, 2, "SEKO")}, ShopMenu::BODY);
+    Press("items.bar.m_btnNext");
+    EXPECT_EQ(Listed(), "limit=20&page=2&bodyPart=BODY");
+    Choose("distributor", 2);
+    Choose("rarity", 2);
+    Choose("sort", 3);
+    Flip("yourItems");
+    Press("btnSearch");
+    Type("inputName", "a&b");
+    Tap("btnSearchItem");
+    EXPECT_EQ(Listed(),
+              "limit=20&page=1&bodyPart=BODY&distributor=USER&rarity=RARE&sort=item_name&search=a%26b&"
+              "yourItems=true");
+
+    Menu("buy.booster");
+    Choose("sort", 3);
+    EXPECT_EQ(Listed(), "limit=20&page=1&boostType=ENERGY&rarity=RARE&sort=boost_name&search=a%26b");
+    EXPECT_EQ(On<DropDown>("sort").Options().size(), 5u);
+
+    Press("items.bar.m_btnNext");
+    Press("btnBack");
+    EXPECT_TRUE(IsHome());
+    Press("m_btnShopAP");
+    EXPECT_EQ(Listed(), "limit=20&page=2&boostType=ENERGY") << "the same page, without the filters";
+}
+
+TEST_F(ShopTest, ArmourTakesAWallet) {
+    App().IsLoginViaWallet = false;
+    Open({PieceOffer(1, 2, "SEKO")}, ShopMenu::HEAD);
+    EXPECT_EQ(Message(),
+              "Information: Please login by MetaMask to use this feature.\nDo you want to switch?");
+    EXPECT_EQ(Count("/item-shops"), 0);
+    Tap("m_btnCancel");
+    EXPECT_TRUE(On<Control>("objLoginMetamask").IsShown());
+    Menu("buy.booster");
+    EXPECT_FALSE(On<Control>("objLoginMetamask").IsShown());
+    EXPECT_TRUE(Card(0));
+}
+
+TEST_F(ShopTest, BoostersAreCappedByTheStackAndTheBalance) {
+    const struct {
+        const char* held;
+        double balance;
+        const char *most, *info;
+    } cases[] = {{"990", 1000, "9", ""},
+                 {"990", 0.35, "3", ""},
+                 {"n/a", 0.3, "3", ""},
+                 {"990", 0.05, "", "You do not have enough <sprite=0> to"},
+                 {"999", 1000, "", "Your item has reached"},
+                 {"1200", 1000, "", "Your item has reached"}};
+    Open({BoosterOffer(1, 0.1, "ORVA_NEW")});
+    Look(0);
+    for (const auto& [held, balance, most, info] : cases) {
+        Answer("/booster-shops/check/1", held);
+        App().ResouceDatas = {{balance, "ORVA_NEW"}};
+        Tap("btnBuy");
+        Type("inputAmount", "50");
+        EXPECT_EQ(On<InputField>("inputAmount").GetText(), most) << held << ' ' << balance;
+        EXPECT_EQ(Read("txtInfo").left(qMax(1, int(strlen(info)))), info);
+        EXPECT_EQ(Front("btnBuyAmount").IsInteractable(), *most != 0);
+        Tap("btnClose");
+    }
+}
+
+TEST_F(ShopTest, TheCountOfAnotherBoosterSetsNoCap) {
+    Open({BoosterOffer(1, 1, "ORVA_NEW"), BoosterOffer(2, 1, "ORVA_NEW")});
+    Look(0);
+    Tap("btnBuy");
+    Tap("btnClose");
+    Tap("btnClose");
+    Look(1);
+    Tap("btnBuy");
+    game->http->Find("/booster-shops/check/1")->Answer(200, "0");
+    Run(0.5);
+    EXPECT_FALSE(Front("btnMax").IsInteractable());
+}
+
+TEST_F(ShopTest, ABoosterIsBoughtAsTheQuestionSays) {
+    Open({BoosterOffer(1, 1.15, "ORVA_NEW")});
+    Answer("/booster-shops/check/1", "0");
+    Look(0);
+    Tap("btnBuy");
+    Type("inputAmount", "3");
+    Tap("btnBuyAmount");
+    EXPECT_EQ(Message(), "Confirm: You are about to buy Oat Mash with 3.45<sprite=0> \nAre you sure?");
+    Tap("m_btnCancel");
+    EXPECT_EQ(Read("txtTotalPrice"), "3.45");
+
+    Answer("/booster-shops/buy", "{}");
+    Tap("btnBuyAmount");
+    Tap("m_btnOk");
+    EXPECT_EQ(Sent("/booster-shops/buy"), R"(POST {"amount": 3,"shop_id": 301})");
+    EXPECT_EQ(Toast(), "Buy item successfully!");
+    EXPECT_EQ(Popup(), "MiniPopup");
+}
+
+TEST_F(ShopTest, AShortfallNamesItsCoinAndSendsNothing) {
+    const char* const missing[] = {"<sprite=3>", "<sprite=1>", "<sprite=5>", "<sprite=3>"};
+    Open({PieceOffer(1, 3.51, "SEKO"), PieceOffer(2, 81, "TALIN_NEW"), PieceOffer(3, 11, "TALIN"),
+          PieceOffer(4, 10, "TALIN")},
+         ShopMenu::HEAD);
+    App().ResouceDatas << ResourcesData{10, "TALIN"};
+    for (int index = 0; index < 4; ++index) {
+        Look(index);
+        Tap("btnBuy");
+        Tap("m_btnOk");
+        EXPECT_EQ(
+            Message(),
+            QString("Notification: You do not have enough %1  to purchase\nthis item.").arg(missing[index]));
+        Tap("m_btnOk");
+    }
+    EXPECT_EQ(Count("/item-shops/buy"), 0);
+}
+
+TEST_F(ShopTest, APurchaseInTalinNeedsNoWalletAndRenewsTheList) {
+    Open({PieceOffer(1, 80, "TALIN_NEW")}, ShopMenu::HEAD);
+    Answer("/item-shops/buy", Prepared);
+    Answer("/item-shops/check-nonce", R"({"data":{"status":"SUCCESS"}})");
+    Look(0);
+    Tap("btnBuy");
+    Tap("m_btnOk");
+    EXPECT_EQ(Sent("/item-shops/buy"), R"(POST {"currency": "TALIN_NEW","price": 80,"token_id": 101})");
+    EXPECT_TRUE(game->phone->opened.isEmpty());
+    EXPECT_EQ(Toast(), "Transaction successful.");
+    EXPECT_EQ(Count("/item-shops"), 2);
+}
+
+TEST_F(ShopTest, AnAnswerWithoutTransactionOpensNoWallet) {
+    Open({PieceOffer(1, 3.5, "SEKO")}, ShopMenu::HEAD);
+    Answer("/item-shops/buy", R"({"code":200})");
+    Look(0);
+    Tap("btnBuy");
+    Tap("m_btnOk");
+    EXPECT_TRUE(game->phone->opened.isEmpty());
+    EXPECT_TRUE(Message().contains("Something went wrong"));
+    Tap("m_btnOk");
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(ShopTest, AnOwnOfferCanOnlyBeTakenBack) {
+    ItemShopRecord own = PieceOffer(1, 12.5, "SEKO", 7);
+    own.owner.name = "<b>Ana";
+    Open({own}, ShopMenu::HEAD);
+    Look(0);
+    EXPECT_EQ(Read("item.txtOwner"), RichText::Escape("<b>Ana"));
+    EXPECT_EQ(Read("item.txtAttribute"), "SPEED: +4\nTURF: +1");
+    EXPECT_FALSE(Front("btnBuy").IsShown() || Front("btnSell").IsShown());
+    Answer("/item-shops/cancel", Prepared);
+    Tap("btnCancel");
+    Tap("m_btnOk");
+    EXPECT_EQ(Sent("/item-shops/cancel"), R"(POST {"currency": "SEKO","price": 12.5,"token_id": 101})");
+    EXPECT_TRUE(game->phone->opened.value(0).contains("cancelItemNFT"));
+}
+
+TEST_F(ShopTest, ASaleShowsItsFeeAndSurvivesAWalletThatRefuses) {
+    OpenSale();
+    EXPECT_FALSE(Front("btnOffer").IsInteractable());
+    Choose("coin", 1);
+    TypePrice("1010.");
+    EXPECT_EQ(Read("txtFee"), "50.5  <sprite=1>");
+    EXPECT_EQ(Read("txtReceive"), "959.5  <sprite=1>");
+    Answer("/item-shops/sell", Prepared);
+    Tap("btnOffer");
+    Tap("m_btnOk");
+    EXPECT_EQ(Sent("/item-shops/sell"), R"(POST {"currency": "TALIN","price": 1010,"token_id": 101})");
+    EXPECT_FALSE(Front("btnOffer").IsInteractable());
+
+    Answer("/item-shops/check-nonce", R"({"data":{"status":"EXPIRED"}})");
+    ComeBackWith("400|0xAna");
+    EXPECT_TRUE(Toast().startsWith("Your transaction was unsuccessful."));
+    EXPECT_TRUE(Front("btnOffer").IsInteractable());
+    EXPECT_EQ(On<InputField>("_ipfSellPrice").GetText(), "1010.");
+}
+
+TEST(SalePriceTest, KeepsToFifteenDigitsAndUndoesPastes) {
+    const struct {
+        const char *before, *typed, *shown;
+    } cases[] = {{"", "100", ""},
+                 {"1", "1a", "1"},
+                 {"1.5", "1.5.", "1.5"},
+                 {"0", "07", "7"},
+                 {"123", " ", ""},
+                 {"5", ".5", "0.5"},
+                 {"12.34567", "12.345678", "12.34567"},
+                 {"1234567", "1.234567", "1.23456"},
+                 {"123456789012345", "1234567890123456", "123456789012345"},
+                 {"123456789012345", "123456789012345.", "123456789012345"},
+                 {"123456789012.345", "123456789012.3456", "123456789012.345"},
+                 {"123456789012.345", "9123456789012.345", "912345678901.345"}};
+    for (const auto& [before, typed, shown] : cases)
+        EXPECT_EQ(CorrectSalePrice(before, typed), shown) << typed;
+}
