@@ -2,6 +2,7 @@
 
 #include "server/Clock.h"
 #include "server/Files.h"
+#include "server/messaging/Devices.h"
 #include "server/push/Pushes.h"
 #include "server/race/LiveRaces.h"
 #include "server/race/RaceCalendar.h"
@@ -21,6 +22,7 @@ struct Game {
     Files files;
     StompBroker broker;
     Pushes pushes{broker};
+    Devices devices{state.database};
     RaceRuns runs{state.races};
     RaceCalendar calendar{state.accounts, state.horses, state.races, runs, pushes, chance};
     LiveRaces live{state.races, runs, broker, files};

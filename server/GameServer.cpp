@@ -15,6 +15,8 @@
 #include "server/hub/RaceEndpoints.h"
 #include "server/hub/RankingEndpoints.h"
 #include "server/hub/ResultEndpoints.h"
+#include "server/messaging/AdvertEndpoints.h"
+#include "server/messaging/MailEndpoints.h"
 #include "server/messaging/NoticeEndpoints.h"
 #include "server/profile/HorseEndpoints.h"
 #include "server/race/BroadcastEndpoints.h"
@@ -31,9 +33,13 @@ GameServer::GameServer(const Options& options)
              options.chance ? QRandomGenerator(*options.chance) : QRandomGenerator::securelySeeded()) {
     m_http.onRequest = [this](Request request, const Reply& reply) { Receive(std::move(request), reply); };
     m_http.acceptsWebSocket = [this](const QStringList& path) {
+        if (path == QStringList{"push"}) return true;
         return path.value(0) == "stomp" && m_sockJs.AcceptsWebSocket(path.mid(1));
     };
-    m_http.onWebSocket = [this](std::unique_ptr<QWebSocket> socket) { m_sockJs.Accept(std::move(socket)); };
+    m_http.onWebSocket = [this](std::unique_ptr<QWebSocket> socket) {
+        if (socket->requestUrl().path() == "/push") return m_game.devices.Accept(std::move(socket));
+        m_sockJs.Accept(std::move(socket));
+    };
     m_sockJs.onOpen = [this](auto session) { m_game.broker.Add(std::move(session)); };
 
     AddControlEndpoints(m_rest, m_game, m_faults, m_sockJs);
@@ -41,7 +47,9 @@ GameServer::GameServer(const Options& options)
     AddAuthEndpoints(m_api, m_game);
     AddUserEndpoints(m_api, m_game);
     AddHorseEndpoints(m_api, m_game);
-    AddNoticeEndpoints(m_api, m_game);
+    AddMailEndpoints(m_api, m_game);
+    AddNoticeEndpoints(m_api, m_rest, m_game);
+    AddAdvertEndpoints(m_api, m_rest, m_game, m_faults);
     AddRaceEndpoints(m_api, m_game);
     AddCreatedRaceEndpoints(m_api, m_game);
     AddResultEndpoints(m_api, m_game);

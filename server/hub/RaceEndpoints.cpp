@@ -202,6 +202,7 @@ void AddRaceEndpoints(Router& router, Game& game) {
 
         {"POST", "/races/{0}/enter",
          [&game](const Request& request) {
+             game.state.adverts.RequireDaily(request.account.id, game.clock.Now());
              const auto fields = ReadFields(request.body);
              const auto horse = game.state.horses.Find(fields["horse_id"].toInt());
              if (!horse || horse->ownerId != request.account.id)

@@ -1,23 +1,73 @@
 #include "server/messaging/NoticeEndpoints.h"
 
-#include "api/records/MailRecords.h"
 #include "api/records/WeatherRecords.h"
+#include "server/http/Fields.h"
 #include "server/race/Weather.h"
 
 namespace server {
 
-void AddNoticeEndpoints(Router& router, Game& game) {
-    // No message service reaches a device from here, so there is nothing to remember.
-    const auto accept = [](const Request&) { return Accept(Trovenna::FCMResponse{200, "OK"}); };
+using namespace Trovenna;
 
-    router.Add({
-        {"POST", "/fcm/subscribe/{0}/{1}", accept},
-        {"POST", "/fcm/unsubscribe/{0}/{1}", accept},
-        {"POST", "/fcm/test-broadcast/{0}", accept},
+namespace {
 
-        {"GET", "/user/notifications/unread",
-         [](const Request&) {
-             return Accept(Trovenna::MailBoxUnread{200, {}});
+Answer Acknowledge() {
+    return Accept(FCMResponse{200, "OK"});
+}
+
+/// The local game's topic is empty, and an empty segment of a path is no segment.
+QString TopicOf(const Request& request) {
+    return request.arguments.size() > 1 ? request.arguments.first() : QString();
+}
+
+void AddSubscriptions(Router& api, Devices& devices) {
+    const auto subscribe = [&devices](const Request& request) {
+        devices.Subscribe(TopicOf(request), request.arguments.last());
+        return Acknowledge();
+    };
+    const auto unsubscribe = [&devices](const Request& request) {
+        devices.Unsubscribe(TopicOf(request), request.arguments.last());
+        return Acknowledge();
+    };
+    api.Add({
+        {"POST", "/fcm/subscribe/{0}/{1}", subscribe},
+        {"POST", "/fcm/subscribe/{0}", subscribe},
+        // A device leaves when its sign-in has been taken away; the token is its proof.
+        {"POST", "/fcm/unsubscribe/{0}/{1}", unsubscribe, Access::Anyone},
+        {"POST", "/fcm/unsubscribe/{0}", unsubscribe, Access::Anyone},
+    });
+}
+
+}  // namespace
+
+void AddNoticeEndpoints(Router& api, Router& rest, Game& game) {
+    const auto warnings = std::make_shared<QList<WarningNotificationData>>();
+    const auto warn = [warnings](const Request& request) {
+        const auto warning = engine::ReadRecord<NotificationData>(request.body);
+        warnings->clear();
+        if (!warning.title.isEmpty())
+            *warnings << WarningNotificationData{1, warning, "BROADCAST", "ACTIVE", "WARNING"};
+        return Acknowledge();
+    };
+    const auto notify = [&game](const Request& request) {
+        const auto message = engine::ReadRecord<PushMessage>(request.body);
+        const int reached = game.devices.Send(ReadFields(request.body)["topic"], message);
+        return Answer{200, R"({"reached":)" + QByteArray::number(reached) + '}'};
+    };
+    rest.Add({{"POST", "/control/warning", warn, Access::Anyone},
+              {"POST", "/control/notification", notify, Access::Anyone}});
+
+    AddSubscriptions(api, game.devices);
+    api.Add({
+        {"POST", "/fcm/test-broadcast/{0}",
+         [&game](const Request& request) {
+             game.devices.Send(request.arguments[0],
+                               {.notification = {0, "Test", "This is a test broadcast."}});
+             return Acknowledge();
+         }},
+
+        {"GET", "/fcm/warning-notification",
+         [warnings](const Request&) {
+             return Accept(WarningNotificationResponse{200, *warnings});
          }},
 
         {"GET", "/weather/current",

@@ -5,7 +5,7 @@
 
 namespace server {
 
-/// Push messages to devices, and the weather.
-void AddNoticeEndpoints(Router& router, Game& game);
+/// Push messages to devices, the warning for all players, the testers' orders for both, and the weather.
+void AddNoticeEndpoints(Router& api, Router& rest, Game& game);
 
 }  // namespace server

@@ -16,6 +16,8 @@ public:
     RaceCalendar(Accounts& accounts, Horses& horses, Races& races, RaceRuns& runs, Pushes& pushes,
                  const QRandomGenerator& chance);
 
+    std::function<void(const Race&)> onSettled;  // its places and prizes stand
+
     RaceGates& Gates() { return m_gates; }
 
     /// Does everything that was due since the last call, in its order. The first call fills an empty

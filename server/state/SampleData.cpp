@@ -4,6 +4,7 @@
 #include <random>
 
 #include "server/economy/SampleItems.h"
+#include "server/messaging/SampleMail.h"
 
 namespace server {
 
@@ -84,6 +85,14 @@ private:
 
         m_state.accounts.Add({.email = SampleData::BroadcastEmail, .name = "Broadcast", .joinedAt = m_now},
                              SampleData::Password);
+
+        Account viewer = Person("Ida");  // the only one who must watch adverts
+        viewer.email = "ida@trovenna.example";
+        viewer.vrxId = "ida";
+        const int viewerId = m_state.accounts.Add(viewer, SampleData::Password);
+        m_state.accounts.Pay(viewerId, Accounts::Purse::InGame, "TALIN_NEW", 500);
+        m_state.adverts.SetDuties(viewerId, {.daily = true, .claim = true});
+        AddHorses(viewerId, 3);
     }
 
     int AddPlayer(const Account& player) {
@@ -161,6 +170,7 @@ void SampleData::Fill(State& state, qint64 now) {
     Database::Transaction whole(state.database);
     Filler(state, now).Fill();
     AddSampleItems(state, now);
+    AddSampleMail(state, now);
 }
 
 }  // namespace server

@@ -8,6 +8,8 @@
 #include "server/economy/Transactions.h"
 #include "server/economy/Wallets.h"
 #include "server/guild/Guilds.h"
+#include "server/messaging/Adverts.h"
+#include "server/messaging/Mails.h"
 #include "server/profile/Horses.h"
 #include "server/race/Races.h"
 #include "server/state/Database.h"
@@ -26,6 +28,8 @@ struct State {
     Races races{database};
     Items items{database};
     Boosters boosters{database};
+    Mails mails{database};
+    Adverts adverts{database};
     Wallets wallets{database};
     Uploads uploads{database};
     Transactions transactions{database};

@@ -1,7 +1,8 @@
 #include "api/records/MailRecords.h"
 
+#include "api/records/PushRecords.h"
 #include "engine/data/DescribeRecords.h"
 
 using namespace Trovenna;
 DESCRIBE_RECORDS(Reward, EmailRecord, MailBoxData, MailBoxResponse, Unread, MailBoxUnread, FCMResponse,
-                 NotificationData, WarningNotificationData, WarningNotificationResponse)
+                 NotificationData, WarningNotificationData, WarningNotificationResponse, PushMessage)
