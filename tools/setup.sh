@@ -4,6 +4,9 @@
 say() { printf '\033[1m==> %s\033[0m\n' "$*"; }
 fail() { printf '\033[1;31m%s\033[0m\n' "$*" >&2; exit 1; }
 
+# The sandbox of the browser that shows the adverts can't start as root. For everybody else it stays on.
+[ "$(id -u)" != 0 ] || export QTWEBENGINE_DISABLE_SANDBOX=1
+
 install_packages() {
     command -v dpkg-query >/dev/null || fail "This needs Debian 12 or a system like it: there is no dpkg here."
     local missing

@@ -22,6 +22,8 @@ struct ServerSettings {
     QString assetBundleVersion;  ///< the list of bundle versions
     QString privacyPolicy;       ///< a web page
     QString testHost;            ///< is told when a race starts
+    QString pushAddress;         ///< the WebSocket of the push service
+    QString lumacastAddress;     ///< the advert partner; the base of the advert page
     QString lumacastPartnerId;
     QString lumacastPartnerName = "TROVENNA";
 

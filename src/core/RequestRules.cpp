@@ -63,6 +63,8 @@ RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
             SignInAgain();
         });
     } else if (body.contains(anotherDevice.toUtf8())) {
+        Signals::Get<OnSignInTakenAway>().Dispatch();
+        Signals::Get<OnCloseAdvertPages>().Dispatch();
         GameApp::NoticeUserNeedToReLogin(false, 401);
     } else {
         return RequestEnd::Unnoticed;

@@ -3,6 +3,7 @@
 #include <QIcon>
 #include <QTextStream>
 
+#include "desktop/Browser.h"
 #include "desktop/DesktopGame.h"
 #include "race/RaceScene.h"
 #include "race/broadcast/BroadcastAccount.h"
@@ -35,6 +36,7 @@ int main(int argc, char** argv) {
     mallopt(M_TRIM_THRESHOLD, 512 << 20);
     mallopt(M_TOP_PAD, 64 << 20);
 #endif
+    desktop::UseBrowser();
     QGuiApplication application(argc, argv);
     application.setApplicationName("trovenna");
     application.setOrganizationName("trovenna");

@@ -1,11 +1,15 @@
 #include "menu/MainMenuStreamPanel.h"
 
+#include "api/LumacastApiHelper.h"
 #include "api/MainMenuApiHelper.h"
 #include "content/UISoundManager.h"
 #include "core/GameApp.h"
 #include "kit/GameConstant.h"
 #include "kit/Questions.h"
 #include "kit/race/WeatherController.h"
+#include "messaging/adverts/DailyAdManager.h"
+#include "messaging/adverts/WatchAndEarnWindow.h"
+#include "messaging/mail/MailBoxController.h"
 #include "routes/EconomyRoutes.h"
 #include "routes/FarmRoutes.h"
 #include "routes/GuildRoutes.h"
@@ -48,14 +52,26 @@ void MainMenuStreamPanel::OnStarted() {
     Signals::Get<ReloadTopBar>().Dispatch();
     FollowHomeAction();
     GetAllUnread();
+    DailyAdManager::Instance()->CheckAndShowDailyAd();
 }
 
 void MainMenuStreamPanel::OnUpdate() {
-    const IWindowController* window = Frame().CurrentWindow();
-    uncovered.SetShown(!window || (!window->IsVisible() && uncovered.IsShown()));
-
+    RestUnderWindows();
     _currentPassedTime += Clock().Delta();
     if (_currentPassedTime > timeForUpdateMails) GetAllUnread();
+}
+
+/// A race that is opened from the strip leaves the panel active. A broadcast would keep the screen drawing
+/// even out of sight.
+void MainMenuStreamPanel::RestUnderWindows() {
+    const IWindowController* window = Frame().CurrentWindow();
+    if (window && window->IsVisible() && uncovered.IsShown()) {
+        uncovered.SetShown(false);
+        App().UnloadGameStream();
+    } else if (!window && !uncovered.IsShown()) {
+        uncovered.SetShown(true);
+        App().LoadGameStream();
+    }
 }
 
 void MainMenuStreamPanel::OnApplicationPause(bool paused) {
@@ -175,13 +191,26 @@ void MainMenuStreamPanel::OnClickGuild() {
 }
 
 void MainMenuStreamPanel::OnClickMailBox() {
-    Trovenna::Show<OnShowMailBoxWindow>();
-    MakeWay();
+    const auto open = [this] {
+        if (Frame().CurrentWindow() || !IsActive()) return;  // the player has gone elsewhere meanwhile
+        Trovenna::Show<OnShowMailBoxWindow>();
+        MakeWay();
+    };
+    App().Param["page"] = 1;
+    App().Param["type"] = EmailType::RACE;
+    MailBoxController::Instance()->SendAPIGetEmail(App().Param, {this, open});
 }
 
 void MainMenuStreamPanel::OnShowWatchAndEarn() {
-    Trovenna::Show<OnShowWatchAndEarnWindowSignal>();
-    MakeWay();
+    const auto watch = [this] {
+        Trovenna::Show<OnShowWatchAndEarnWindowSignal>();
+        MakeWay();
+    };
+    const auto preview = [=, this](const QList<RewardBoosterItem>& boosters) {
+        if (!Frame().CurrentWindow() && IsActive()) WatchAndEarnWindow::ShowPreview(boosters, {this, watch});
+    };
+    LumacastApiHelper::GetRewardBoosters(
+        m_opening.Into<RewardBoosterDataWrapper>(Reading::Quiet, preview, [=] { preview({}); }));
 }
 
 // The way back from the race and from the stable

@@ -8,6 +8,7 @@
 #include "kit/Navigation.h"
 #include "kit/Reading.h"
 #include "kit/race/RaceTypeTagElement.h"
+#include "messaging/push/PushNotificationController.h"
 #include "realtime/WebSocketComponent.h"
 #include "routes/EconomyRoutes.h"
 #include "routes/FarmRoutes.h"
@@ -67,6 +68,9 @@ void MainMenuUIController::ListenToShowSignals() {
 void MainMenuUIController::OnStarted() {
     LoadNextRaces();
     UISoundManager::Instance()->SwichMusic("Menu");
+    PushNotificationController& pushes = *PushNotificationController::Instance();
+    if (!pushes.IsInitialized()) pushes.InitializePushService();  // the game has started with a saved sign-in
+    pushes.GetWarningNotification();
     WebSocketComponent::Instance()->OnSubEventStatus(true);
     WebSocketComponent::Instance()->OnSubCurrentWeather();
     if (RaceTypeTagElement::DicRaceTypeInfo.isEmpty()) LoadRaceTypeInfo();

@@ -4,7 +4,7 @@
 
 namespace Trovenna {
 
-/// Push notifications.
+/// The mailbox, push notifications and the partner's adverts.
 Screens MessagingScreens();
 
 }  // namespace Trovenna

@@ -15,9 +15,9 @@ struct OnShowWatchAndEarnWindowSignal : ShowSignal<WatchAndEarnWindowProperties>
 
 /// For "LumacastAdPopup".
 struct LumacastAdPopupProperties : WindowProperties {
-    QString Type;  ///< "required" or "optional"
-    bool ShowCloseBtn = false;
-    QString Title;
+    QString Type = "required";  ///< leaving must be confirmed; or "optional"
+    bool ShowCloseBtn = true;
+    QString Title = "Watch an Advertisement";
     Callback<bool> OnAdCompleted;  ///< true where the advert failed and was passed over
     Callback<> OnClose;
 };

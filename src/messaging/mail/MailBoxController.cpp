@@ -1,0 +1,110 @@
+#include "messaging/mail/MailBoxController.h"
+
+#include "api/MainMenuApiHelper.h"
+#include "core/GameApp.h"
+#include "core/Messages.h"
+#include "engine/Log.h"
+#include "messaging/Uncovered.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr int MailsOnAPage = 10;
+
+auto HasId(int id) {
+    return [id](const std::shared_ptr<Email>& mail) { return mail->Id == id; };
+}
+
+}  // namespace
+
+void MailBoxController::SendAPIGetEmail(ParameterTable& param, const Callback<>& callback,
+                                        const Callback<>& failed) {
+    param["limit"] = MailsOnAPage;
+    const auto take = [this, callback](const MailBoxData& data) {
+        Init(data);
+        callback();
+    };
+    const auto fail = [failed] {
+        Log::Warn("[MailBox] The page could not be read");
+        failed();
+    };
+    MainMenuApiHelper::GetUserEmail(param, m_page.Into<MailBoxResponse>(Reading::Quiet, take, fail));
+}
+
+void MailBoxController::SendAPIChangeEmailpage(EmailType type, int page, const Callback<>& callback) {
+    ParameterTable query{{"limit", MailsOnAPage}, {"page", page}, {"type", type}};
+    SendAPIGetEmail(query, callback);
+}
+
+void MailBoxController::Init(const MailBoxData& data) {
+    totalPage = data.total_page;
+    _allEmail.clear();
+    for (const EmailRecord& record : data.records) {
+        const auto same = std::ranges::find_if(_allEmail, HasId(record.id));
+        (same != _allEmail.end() ? *same : _allEmail.emplace_back()) = std::make_shared<Email>(record);
+    }
+}
+
+std::shared_ptr<Email> MailBoxController::GetMailById(int id) const {
+    if (const auto mail = std::ranges::find_if(_allEmail, HasId(id)); mail != _allEmail.end()) return *mail;
+    Log::Line("Can't find mailId: " + QString::number(id));
+    return nullptr;
+}
+
+void MailBoxController::SendAPIReadEmail(int id, const Callback<>& callback) {
+    MainMenuApiHelper::ReadEmail(id, OnSuccess("Read", callback));
+}
+
+void MailBoxController::SendAPIReadAllEmail(EmailType type, const Callback<>& callback) {
+    MainMenuApiHelper::ReadAllEmail({{"type", type}}, OnSuccess("Read all", callback));
+}
+
+void MailBoxController::GetNumberOfUnread(const Callback<>& callback) {
+    const auto tell = [callback](const QList<Unread>& counts) {
+        Signals::Get<OnReceiveMails>().Dispatch({200, counts});
+        callback();
+    };
+    MainMenuApiHelper::ReceiveMails(m_unread.Into<MailBoxUnread>(Reading::Quiet, tell));
+}
+
+void MailBoxController::SendAPIDeleteEmail(int id, const Callback<>& callback) {
+    const std::shared_ptr<Email> mail = GetMailById(id);
+    if (!mail) return;
+    if (mail->HasReward() && !mail->IsClaimReward)
+        return ShowMessage("Information", "Please claim reward before delete");
+
+    const auto forget = [=, this] {
+        std::erase_if(_allEmail, HasId(id));
+        Signals::Get<OnInitContent>().Dispatch();
+        GetNumberOfUnread();
+        callback();
+    };
+    MainMenuApiHelper::DeleteEmail(id, OnSuccess("Delete", {this, forget}));
+}
+
+void MailBoxController::SendAPIClaimRewardEmail(int id, const Callback<>& callback) {
+    if (m_claiming.contains(id)) return;
+    m_claiming.insert(id);
+    const auto tell = [this, callback] {
+        StartRoutine(TellOfClaim());
+        GameApp::Instance()->LoadUserResource(true);
+        callback();
+    };
+    const auto release = [this, id](RequestEnd) { m_claiming.remove(id); };
+    MainMenuApiHelper::ClaimRewardInEmail(id, OnSuccess("Claim", {this, tell}).WhenEnded(release));
+}
+
+Routine MailBoxController::TellOfClaim() {
+    co_await Wait::Until(IsScreenUncovered);
+    ShowToast("Claim reward successful!");
+}
+
+RequestCallback MailBoxController::OnSuccess(const QString& operation, const Callback<>& callback) {
+    return {this, [=](bool, int code, const QByteArray&) {
+                if (code == 200) return callback();
+                Log::Warn(QString("[MailBox] %1 was refused with %2").arg(operation).arg(code));
+            }};
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <QSet>
+
+#include "base/DSingleton.h"
+#include "engine/data/ParameterTable.h"
+#include "kit/Reading.h"
+#include "messaging/mail/Email.h"
+
+namespace Trovenna {
+
+/// A mail has been deleted: the rows are to be made anew.
+struct OnInitContent : Signal<> {};
+struct OnReceiveMails : Signal<const MailBoxUnread&> {};
+
+/// The way to the player's mails, and the page of them that was fetched last. A request's callback runs only
+/// when it has succeeded; a refusal changes nothing.
+class MailBoxController : public DSingleton<MailBoxController> {
+public:
+    MailBoxController() { m_IsNeedDestroy = true; }
+
+    int totalPage = 0;
+
+    /// Only the answer to the latest of these counts. `param` keeps the "limit" that it is given.
+    void SendAPIGetEmail(ParameterTable& param, const Callback<>& callback, const Callback<>& failed = {});
+    void SendAPIChangeEmailpage(EmailType type, int page, const Callback<>& callback);
+
+    void SendAPIReadEmail(int id, const Callback<>& callback);
+    void SendAPIReadAllEmail(EmailType type, const Callback<>& callback);
+    void GetNumberOfUnread(const Callback<>& callback = {});
+    void SendAPIDeleteEmail(int id, const Callback<>& callback = {});
+    void SendAPIClaimRewardEmail(int id, const Callback<>& callback);
+
+    std::vector<std::shared_ptr<Email>> GetMails() const { return _allEmail; }
+    std::shared_ptr<Email> GetMailById(int id) const;
+
+private:
+    void Init(const MailBoxData& data);
+    RequestCallback OnSuccess(const QString& operation, const Callback<>& callback);
+    Routine TellOfClaim();
+
+    std::vector<std::shared_ptr<Email>> _allEmail;  ///< in the server's order
+    Reading m_page{this};
+    Reading m_unread{this};
+    QSet<int> m_claiming;  ///< the mails whose claim is on its way
+};
+
+}  // namespace Trovenna
