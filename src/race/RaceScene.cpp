@@ -5,6 +5,7 @@
 #include "race/playback/GameRecorderController.h"
 #include "race/scene/RaceTools.h"
 #include "race/ui/UIIngameController.h"
+#include "realtime/MessageNotificationPanel.h"
 #include "realtime/StompWebSocketManager.h"
 
 namespace Trovenna {
@@ -23,6 +24,8 @@ GameController& BuildRace(Object& root, bool isStreaming) {
         if (options.playRecording)
             game->gameRecorderController->playSource = GameRecorderController::PLaySource::File;
         object.Add<StompWebSocketManager>();
+        // Where the news banner usually runs, the horses do.
+        if (!isStreaming || game->IsForGameStreaming()) object.Add<AnchorPositionForJackpotNotification>();
     });
     if (options.tools)
         root.AddChild("RaceTools", [&](Object& object) {

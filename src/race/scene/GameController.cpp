@@ -245,6 +245,12 @@ void GameController::UpdateDistance() {
 void GameController::StepSkip() {
     m_skip->StepSkip();
 }
+void GameController::StepSkipToResult() {
+    m_skip->StepSkipToResult();
+}
+void GameController::NextHorse() {
+    m_intro->NextHorse();
+}
 void GameController::CamAutoOnOff(bool isOn) {
     cameraManager->CamAutoOnOff(isOn);
 }

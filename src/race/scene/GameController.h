@@ -113,6 +113,8 @@ public:
 
     // The player's controls.
     void StepSkip();
+    void StepSkipToResult();
+    void NextHorse();  ///< of an intro that waits for clicks
     void ChangeCamModeVer2();
     void ChangeCamMode();
     void ChangeCamManualMode(int change);

@@ -77,11 +77,11 @@ void RaceLoader::OnLiveRace(int status, const QByteArray& body) {
         return Fail([] { GameApp::Instance()->ChangeScene("Login"); });
     }
 
-    Panels().ShowLoadingRaceData(false);
     Race().jackpot = process.jackpot;
     Race().jackpot_detail = process.jackpot_detail;
     if (game.IsForGameStreaming())
         return GameplayApiHelper::GetDataRaceLive(game.RaceId(), AnswerTo(&RaceLoader::OnResult));
+    Panels().ShowLoadingRaceData(false);
     OnGetDataDone(process, process.race_data);
     Connection().Subscribe();
 }
@@ -147,6 +147,7 @@ void RaceLoader::Bind(BaseHorseController& horse, RaceHorseData record, const Ra
     const int gate = QString(listed.gate).remove("GATE_").toInt();
     if (gate >= 1 && gate <= GameController::Gates) horse.Data->GateIndex = gate;
 
+    horse.PlaceInLane();
     horse.ShowDefaultLook();  // it must be seen even if its detail never comes
     ++m_detailsToCome;
     RequestCallback callback(this, [this](bool, int, const QByteArray& body) {

@@ -21,9 +21,7 @@ void RaceSkip::StepSkip() {
             StepSkipTo300m();
             return Reach(Next::Result);
         case Next::Result:
-            StartRoutine(WaitGetHorseWin());
-            Panels().ShowButtonSkipIntro(false);
-            return Reach(Next::Nothing);
+            return StepSkipToResult();
         case Next::Nothing:
             return;
     }
@@ -32,6 +30,12 @@ void RaceSkip::StepSkip() {
 void RaceSkip::StepSkipTo300m() {
     Panels().SetReloadRankSkip300m(true);
     Playback().isSkipTo300m = true;
+}
+
+void RaceSkip::StepSkipToResult() {
+    Reach(Next::Nothing);
+    Panels().ShowButtonSkipIntro(false);
+    StartRoutine(WaitGetHorseWin());
 }
 
 Routine RaceSkip::WaitGetHorseWin() {

@@ -11,6 +11,7 @@ public:
 
     void OfferButton();  ///< shows it where there is something to skip, and hides it elsewhere
     void StepSkip();
+    void StepSkipToResult();
 
     // What has come by itself needs no press.
     void OnRaceStarted() { Reach(Next::Last300m); }

@@ -40,6 +40,7 @@ void RaceStart::ClimbLadder() {
     if (intro <= float(left / 1000)) {
         m_phase = Phase::Waiting;
         Panels().ShowLoading(false);
+        Panels().SetTimeTextVisible(false);
         Panels().ShowStartingPanel(true, game.StartTime(), intro, {this, &RaceStart::StartGame});
     } else if (const IntroRung rung = RungFor(left)) {
         game.rungs.*rung = true;
