@@ -10,6 +10,7 @@ Column {
     property string caption
     property int align: Text.AlignLeft
     property alias size: value.baseSize
+    property alias wordSpacing: value.font.wordSpacing
 
     width: 240
     spacing: 2

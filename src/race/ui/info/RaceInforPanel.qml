@@ -52,8 +52,8 @@ ScreenView {
 
                 Row {
                     spacing: 12
-                    HudButton { control: root.screen.btnCam; symbol: "video"; setting: root.screen.txtCamMode }
-                    HudButton { control: root.screen.btnSetting; symbol: "picture"; setting: root.screen.txtGraphic }
+                    HudButton { control: root.screen.btnCam; symbol: "video"; setting: root.screen.txtCamMode; caption: "CAMERA" }
+                    HudButton { control: root.screen.btnSetting; symbol: "picture"; setting: root.screen.txtGraphic; caption: "GRAPHICS" }
                     HudButton { control: root.screen.btnMusic; picture: root.screen.imgMusic; caption: "MUSIC" }
                 }
             }

@@ -10,7 +10,7 @@ GameButton {
     property string symbol  // below assets/icons/ui, without its ending
     property QtObject picture: null  // in place of the symbol
     property QtObject setting: null
-    property string caption
+    property string caption  // while there is no setting
 
     kind: "quiet"
     implicitWidth: 112
@@ -30,8 +30,8 @@ GameButton {
         }
         HudLabel {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 4 }
-            text: root.setting ? root.setting.text : root.caption
-            color: root.setting ? Theme.gold : Theme.muted
+            text: root.setting?.text || root.caption
+            color: root.setting?.text ? Theme.gold : Theme.muted
         }
     }
 

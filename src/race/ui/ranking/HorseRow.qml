@@ -13,6 +13,9 @@ Plate {
     property int textSize: 26
     property real roomAtRight: 0
 
+    // By its width too: a Row that is out of sight itself doesn't notice what is hidden in it.
+    component RowMark: Mark { size: 32; width: control.shown ? size : 0 }
+
     radius: 6
 
     Item {
@@ -51,10 +54,9 @@ Plate {
         id: marks
         anchors { right: parent.right; rightMargin: 8 + root.roomAtRight; verticalCenter: parent.verticalCenter }
         spacing: 2
-        onVisibleChanged: forceLayout()  // a Row misses what is hidden while it is out of sight itself
 
-        Mark { control: root.row.iconHighlight; name: "rarity/LEGENDARY"; size: 32 }
-        Mark { control: root.row.objIconVipPassHorse; name: "status/vip_pass"; size: 32 }
-        Mark { control: root.row.objIconNewRecord; name: "status/new_record"; size: 32 }
+        RowMark { control: root.row.iconHighlight; name: "rarity/LEGENDARY" }
+        RowMark { control: root.row.objIconVipPassHorse; name: "status/vip_pass" }
+        RowMark { control: root.row.objIconNewRecord; name: "status/new_record" }
     }
 }

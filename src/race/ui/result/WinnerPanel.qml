@@ -53,7 +53,7 @@ ScreenView {
                 y: 104
 
                 Figure { caption: "WIN - TOP 3"; control: root.screen.txtWinRate; width: 340 }
-                Figure { caption: "CAREER"; control: root.screen.txtCareer }
+                Figure { caption: "CAREER"; control: root.screen.txtCareer; wordSpacing: 12 }
             }
             Row {
                 anchors { right: parent.right; bottom: parent.bottom; margins: 6 }
