@@ -18,7 +18,7 @@ QtObject {
         "CLOUDY": { veil: 0.45, sight: 1300, light: 0.9, haze: "#c3cbd4" },
         "RAINY": { veil: 0.72, sight: 600, light: 0.76, haze: "#8f9ba8" },
         "STORMY": { veil: 0.8, sight: 450, light: 0.62, haze: "#59636f" },
-        "SNOWY": { veil: 0.75, sight: 380, light: 0.97, haze: "#dde4ec" },
+        "SNOWY": { veil: 0.75, sight: 380, light: 0.97, frost: 0.6, haze: "#dde4ec" },
         "FOGGY": { veil: 0.9, sight: 150, light: 0.88, haze: "#c9cfd4" }
     })
     readonly property var clear: ({ veil: 0, sight: 1700, light: 1 })
@@ -34,6 +34,7 @@ QtObject {
     readonly property vector3d sun: rgb(night ? "#8890a4" : look.sun ?? "#968a78").times(dimmed * dimmed)
     readonly property vector3d ambient: rgb(night ? "#a4a8c4" : look.ambient ?? "#b4b9c2")
     readonly property real veil: between(0, gloom.veil) * (night ? 0.7 : 1)
+    readonly property real frost: night ? 0 : between(0, gloom.frost ?? 0)  // on the grass
     readonly property real hazeInAMetre: between(1 / clear.sight, 1 / gloom.sight)
     readonly property vector3d haze: {
         const own = rgb(look.night || !night ? look.haze : "#1c2748")

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Window
 import QtQuick3D
 import Trovenna.stage
 import Trovenna.view
@@ -26,9 +25,10 @@ Item {
     ControlLink { control: root.lens }
 
     View3D {
+        id: view
         width: Math.max(1, Math.round(root.width * root.fineness))
         height: Math.max(1, Math.round(root.height * root.fineness))
-        transform: Scale { xScale: 1.0005 / root.fineness; yScale: xScale }
+        transform: Scale { xScale: root.width / view.width; yScale: root.height / view.height }
         camera: eye
         environment: SceneEnvironment {
             backgroundMode: SceneEnvironment.Color

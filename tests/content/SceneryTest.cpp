@@ -16,7 +16,7 @@ struct SceneryTest : testing::Test {
     template <class T>
     T& Decorate(const std::function<void(T&)>& set = {}) {
         Object& object = game.world.scenes.Active().Add("scenery", [&](Object& object) {
-            place = &object.Add<SceneryObject>().place;
+            place = &object.Add<Transform>().place;
             T& decoration = object.Add<T>();
             if (set) set(decoration);
         });

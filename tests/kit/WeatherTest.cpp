@@ -1,4 +1,4 @@
-#include "content/decoration/SceneryObject.h"
+#include "engine/stage/Transform.h"
 #include "kit/race/WeatherController.h"
 #include "support/GameTest.h"
 #include "ui/widgets/AnimatedIcon.h"
@@ -37,14 +37,14 @@ TEST_F(Weather, AnUnknownOneHasTheDefaultIconAndNoneHasNone) {
 }
 
 TEST_F(Weather, EachEffectIsMadeOnceAndOneIsShownAtATime) {
-    SceneryObject& rig = game->Add<SceneryObject>();
+    Transform& rig = game->Add<Transform>();
     rig.place.SetPosition({0, 0, 100});
     const auto show = [&](const QString& name) {
         return Sky().CreateWeatherVfxInGame(name, {0, 5, 110}, {1, 1, 1}, &rig.Owner());
     };
 
     const Ref<Object> rain = show("RAINY");
-    EXPECT_EQ(rain->Get<SceneryObject>()->place.GetPosition(), QVector3D(0, 5, 10));
+    EXPECT_EQ(rain->Get<Transform>()->place.GetPosition(), QVector3D(0, 5, 10));
     const Ref<Object> snow = show("SNOWY");
     EXPECT_FALSE(rain->IsActive());
     EXPECT_EQ(show("RAINY"), rain.Get());

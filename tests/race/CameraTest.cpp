@@ -88,10 +88,10 @@ TEST_F(CameraTest, ASideViewWidensForAChaserButNotForOneThatIsBeaten) {
     };
     const double close = lead(2);
     const double leaderAt = OnScreen(leader.Position()).x();
-    EXPECT_GT(lead(18), close * 1.5);
+    EXPECT_GT(lead(24), close * 1.2);
     EXPECT_LT(OnScreen(second.Position()).x(), 0.95);
     EXPECT_NEAR(OnScreen(leader.Position()).x(), leaderAt, 0.1);
-    EXPECT_NEAR(lead(40), close, 0.1);
+    EXPECT_NEAR(lead(80), close, 0.1);
 }
 
 TEST_F(CameraTest, GateOneIsOnTheLeftFromTheFrontAndFarthestFromTheLeft) {

@@ -161,6 +161,18 @@ TEST_F(HorseLookTest, OneLevelIsLitAtATimeAlsoAfterNewOnesCame) {
     EXPECT_EQ(fx.EffectOf(VFXLevel::SPURT)->Name(), "Spurt");
 }
 
+TEST_F(HorseLookTest, TheMarkerFacesTheCameraUntilTheHorseHasWon) {
+    StagedRace race(game);
+    BaseHorseController& own = *race.horses[0];
+    own.objectArrow.SetActive(true);
+    race.cameras.ChangeCamManualMode(2);
+    game.Run(0.25);
+    const QVector3D facing = own.objectArrow.Get<Transform>()->WorldRotation().rotatedVector({0, 0, 1});
+    EXPECT_LT(facing.distanceToPoint(race.cameras.Drawing()->place.Forward()), 0.02);
+    own.Win();
+    EXPECT_FALSE(own.objectArrow.IsActive());
+}
+
 TEST_F(HorseLookTest, AnUndressedRunnerTakesTheEffectsOfItsRaceRecord) {
     horse.Init(0, std::make_shared<HorseData>(HorseData{.RaceData = std::make_shared<RaceHorseData>()}));
     horse.SwitchLevelVFX(VFXLevel::NORMAL_RUN);

@@ -136,7 +136,9 @@ def podium():
         parts.append(ball(at + (0, 0.3, 0), (0.5, 0.42, 0.5), colour("#3f7f3d"), rng))
         parts += [ball(at + rng.uniform(-0.33, 0.33, 3) * (1, 0.3, 1) + (0, 0.62, 0), 0.12, colour(text), rows=3, sides=5)
                   for text in ("#ff5d8a", "#ffffff", "#ffd23c", "#ff5d8a", "#ff8a3c")]
-    return join(parts)
+    whole = join(parts)
+    whole.colours[:, 3] = 0  # as bright by night
+    return whole
 
 
 def marker():

@@ -2,7 +2,7 @@
 
 #include <QPointF>
 
-#include "content/decoration/SceneryObject.h"
+#include "content/decoration/Decoration.h"
 
 // Scenery that keeps moving in one way.
 namespace Trovenna {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "content/decoration/SceneryObject.h"
+#include "content/decoration/Decoration.h"
 #include "engine/time/Tween.h"
 
 namespace Trovenna {

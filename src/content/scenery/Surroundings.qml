@@ -22,7 +22,7 @@ StageNode {
     }
 
     PicturedPaint { id: crowd; air: root.air; file: "course/crowd.jpg"; light: root.course?.floodlight ?? Qt.vector3d(1, 1, 1) }
-    PicturedPaint { id: grass; air: root.air; file: "course/lawn.jpg" }
+    PicturedPaint { id: grass; air: root.air; file: "course/lawn.jpg"; veil: root.air?.frost ?? 0 }
     ResourceLoader { textures: [crowd.picture.texture, grass.picture.texture] }  // through the last 300 m
 
     Node {

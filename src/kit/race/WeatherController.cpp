@@ -1,35 +1,21 @@
 #include "kit/race/WeatherController.h"
 
-#include <QMatrix4x4>
-
 #include "api/MainMenuApiHelper.h"
 #include "content/WeatherData.h"
-#include "content/decoration/SceneryObject.h"
 #include "engine/View.h"
 #include "engine/data/Record.h"
+#include "engine/stage/Transform.h"
 #include "ui/widgets/AnimatedIcon.h"
 
 namespace Trovenna {
 
 namespace {
 
-/// From the space of what stands below `object` to that of the scene.
-QMatrix4x4 ToScene(const Object* object) {
-    if (!object) return {};
-    QMatrix4x4 matrix = ToScene(object->Parent());
-    if (const auto* thing = object->Get<SceneryObject>()) {
-        matrix.translate(thing->place.GetPosition());
-        matrix.rotate(thing->place.GetRotation());
-        matrix.scale(thing->place.GetScale());
-    }
-    return matrix;
-}
-
 /// An effect with a place of its own.
 Template Placeable(const QString& name, const Template& effect) {
     return {name, [effect](Object& object) {
-                object.Add<View>("kit/race/WeatherEffect.qml");
-                object.Add<SceneryObject>();
+                object.Add<View>("stage/Placed.qml");
+                object.Add<Transform>();
                 if (effect) effect.Instantiate(&object);
             }};
 }
@@ -67,9 +53,9 @@ Object* WeatherController::CreateWeatherVfxInGame(const QString& weatherId, QVec
         effect->SetParent(parent);
     else
         effect = &Placeable(weatherId, asset->weatherVFXInGame).Instantiate(parent);
-    Place& place = effect->Get<SceneryObject>()->place;
-    place.SetPosition(ToScene(parent).inverted().map(position));
-    place.SetScale(scale);
+    Transform& transform = *effect->Get<Transform>();
+    transform.SetWorldPosition(position);
+    transform.place.SetScale(scale);
     effect->SetActive(true);
     currentWeatherVfxInGameGO = effect;
     return effect.Get();

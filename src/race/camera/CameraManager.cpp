@@ -37,21 +37,20 @@ Camera* CameraManager::Drawing() const {
 
 void CameraManager::OnLateUpdate() {
     cameras.camFollow.KeepUp();
-    const std::vector<float> gaps = GapsOfChasers();
-    for (LeadFraming* framing : cameras.framings) framing->Frame(gaps, Clock().Delta());
+    const std::vector<QVector3D> first = FirstHorses();
+    for (LeadFraming* framing : cameras.framings) framing->Frame(first, Clock().Delta());
     if (IsOn(&cameras.camOrbit)) cameras.moveCam.KeepUp();
     if (const Camera* camera = Drawing()) m_stage.LookThrough(*camera);
 }
 
-std::vector<float> CameraManager::GapsOfChasers() const {
-    constexpr std::size_t InTheFight = 4;  // with the leader
-    const float leader = cameras.camFollow.target ? cameras.camFollow.target->WorldPosition().z() : 0;
-    std::vector<float> gaps;
+std::vector<QVector3D> CameraManager::FirstHorses() const {
+    constexpr std::size_t InTheFight = 4;
+    std::vector<QVector3D> places;
     for (const Ref<BaseHorseController>& horse : m_horses)
-        if (horse && horse->IsAvailable()) gaps.push_back(leader - horse->Position().z());
-    std::ranges::sort(gaps);
-    gaps.resize(std::min(gaps.size(), InTheFight));
-    return gaps;
+        if (horse && horse->IsAvailable()) places.push_back(horse->Position());
+    std::ranges::sort(places, std::greater(), &QVector3D::z);
+    places.resize(std::min(places.size(), InTheFight));
+    return places;
 }
 
 void CameraManager::DisableCamDefault() {

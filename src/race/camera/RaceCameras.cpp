@@ -14,18 +14,19 @@ struct Shot {
 };
 
 // From the leader: it runs in the front third of each picture, with those who chase it behind.
-const Shot Front{{Middle + 0.5f, 3.3f, 22}, {Middle - 0.8f, 1.55f, -2}};
-const Shot Left{{24, 4.4f, 1.5f}, {Middle, 2.1f, -2.2f}};
-const Shot Right{{-24, 6.4f, 1.5f}, {Middle, 2.1f, -3.5f}};
-const Shot Top{{11, 25, -2.5f}, {Middle, 0, -2.5f}};
+const Shot Front{{Middle + 0.5f, 3.5f, 25}, {Middle - 1.45f, 1.55f, -2}};
+const Shot Left{{24, 4.6f, 7}, {Middle, 2, 0}};
+const Shot Right{{-24, 6.4f, 7}, {Middle, 2, 0}};
+const Shot Top{{12, 27, -3}, {Middle - 0.3f, 0, -3}};
 // So low that the horses stand against the sky.
-const Shot Last300m{{24, 0.55f, -1}, {Middle, 2.1f, -1}};
+const Shot Last300m{{24, 0.4f, 11}, {Middle, 1.9f, 0}};
 
-// The automatic camera swings about the leaders like one that hangs from cables.
-const std::vector<QVector3D> AutoPath{{12, 3.8f, 18}, {21, 5, 8},   {22, 6, -5},     {12, 9, -19},
-                                      {-6, 11, -21},  {-19, 9, -4}, {-15, 7.5f, 14}, {-2, 3.6f, 21}};
+// The automatic camera swings before the leader like one that hangs from cables, and so has the field behind
+// it.
+const std::vector<QVector3D> AutoPath{{12, 3.6f, 19}, {21, 4.5f, 9},   {22, 8, 6},   {11, 9.5f, 19},
+                                      {-8, 9.5f, 21}, {-20, 8.5f, 11}, {-16, 6, 16}, {-2, 3.2f, 23}};
 const QVector3D AutoFocus{Middle, 1.4f, -1.5f};
-constexpr double AutoRound = 44;  // seconds
+constexpr double AutoRound = 40;  // seconds
 
 // From the finish marker, which hangs 4.8 m over the line.
 const Shot Finish{{24, -4.2f, 1.7f}, {Middle, -2.1f, 0.8f}};
@@ -84,8 +85,8 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
       camOrbit(AddCamera(parent, "camOrbit", Shot{{3, 0.6f, 0}, {}}, 60)),
       camFollow(AddFollowRig(parent)),
       camManuals{&AddCamera(camFollow.Owner(), "FRONT", Front, 21.5),
-                 &AddCamera(camFollow.Owner(), "LEFT", Left, 26),
-                 &AddCamera(camFollow.Owner(), "RIGHT", Right, 27),
+                 &AddCamera(camFollow.Owner(), "LEFT", Left, 23),
+                 &AddCamera(camFollow.Owner(), "RIGHT", Right, 25),
                  &AddCamera(camFollow.Owner(), "TOP", Top, 32)},
       camAutos(AddCamera(camFollow.Owner(), "camAutos", Shot{AutoPath.front(), AutoFocus}, 28)),
       camera300mEndRace(AddCamera(camFollow.Owner(), "camera300mEndRace", Last300m, 18)),
@@ -99,10 +100,10 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
     introWays.Datas = IntroWays();
     camShowUpController.ManualMove = true;
     moveCam.aimAbove = {0, 1.4f, 0};
-    framings = {&camManuals[1]->Owner().Add<LeadFraming>(11, -Left.at.z()),
-                &camManuals[2]->Owner().Add<LeadFraming>(10, -Right.at.z()),
-                &camManuals[3]->Owner().Add<LeadFraming>(16, -Top.at.z()),
-                &camera300mEndRace.Owner().Add<LeadFraming>(7.5f, -Last300m.at.z())};
+    // The ranking takes the left fifth of the screen.
+    framings = {&camManuals[1]->Owner().Add<LeadFraming>(-0.25f, 0.9f),
+                &camManuals[2]->Owner().Add<LeadFraming>(0.55f, -0.55f),
+                &camera300mEndRace.Owner().Add<LeadFraming>(-0.25f, 0.9f)};
     AddWay(camReplay, ReplayTo, 1, QEasingCurve::Linear);
     AddWay(camWinSolo, WinnerTo, 6, QEasingCurve::OutCubic);
 }

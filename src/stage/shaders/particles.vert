@@ -40,6 +40,6 @@ void MAIN() {
     float alpha = colour.a * min(age / 0.15, 1.0) * min((1.0 - age) / 0.4, 1.0);
     paint = vec4(colour.rgb, glows ? 0.35 : 1.0) * alpha;
     uv = corner * 0.5 + 0.5;
-    bool isSeen = number < count && seen.z < -2.0;
+    bool isSeen = number < count && seen.z < -3.5;
     POSITION = isSeen ? PROJECTION_MATRIX * seen : vec4(2.0, 2.0, 2.0, 1.0);
 }

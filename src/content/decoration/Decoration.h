@@ -5,10 +5,7 @@
 namespace Trovenna {
 using namespace engine;
 
-/// Something that stands in a 3D scene. Decorations on the same object move it.
-using SceneryObject = Transform;
-
-/// The base of the decorations.
+/// The base of what moves scenery: it needs a Transform on its object.
 class Decoration : public Component {
 protected:
     Place& GetPlace() const { return Owner().Get<Transform>()->place; }
