@@ -66,8 +66,7 @@ TEST_F(RequestTest, TheServiceSettlesEverythingElseAndNoScreenStaysBusy) {
              Case{502, "", "Information: \nCheck your connection and try again."},
              Case{404, "", "", RequestEnd::Unnoticed},
              Case{401, R"({"message":"No"})", "", RequestEnd::Unnoticed},
-             Case{401, R"({"message":"The user hasn't actually seen any ads today"})", "",
-                  RequestEnd::Unnoticed},
+             Case{401, R"({"message":"The user hasn't actually seen any ads today"})", ""},
              Case{401, R"({"message":"Your account is currently logged onto another device"})",
                   "Oops!: Your account is currently logged into another device"},
              Case{403, R"({"code":0,"message":"Blocked"})", Disconnected},
@@ -158,7 +157,9 @@ TEST_F(RequestTest, ARequestTakesDownOnlyItsOwnOverlay) {
 }
 
 TEST_F(RequestTest, AProbeShowsNothing) {
-    Refuse("/tournament/current-race", 500);  // so that the home panel's broadcast waits for nothing
+    for (const QString path :
+         {"/tournament/current-race", "/lumacast/track-view", "/fcm/warning-notification"})
+        Refuse(path, 500);  // so that the main menu waits for nothing
     Run(2);
     game->http->offline = true;
     WebRequestManager::Instance()->Probe(Address, {});

@@ -88,7 +88,7 @@ void MailBoxController::SendAPIClaimRewardEmail(int id, const Callback<>& callba
     m_claiming.insert(id);
     const auto tell = [this, callback] {
         StartRoutine(TellOfClaim());
-        GameApp::Instance()->LoadUserResource(true);
+        GameApp::Instance()->LoadUserResource(false);  // its own toast would take the place of this one
         callback();
     };
     const auto release = [this, id](RequestEnd) { m_claiming.remove(id); };

@@ -74,8 +74,8 @@ Routine PushNotificationController::SubscribeDevice() {
 }
 
 void PushNotificationController::OnSwitched(bool allow, const Callback<>& agreed) {
-    if (_currentToken.isEmpty()) return agreed();  // there is nothing to tell the server
-    allow ? ResendSubscrible(agreed) : SendUnsubscrible(agreed);
+    if (!_currentToken.isEmpty()) return allow ? ResendSubscrible(agreed) : SendUnsubscrible(agreed);
+    if (!allow) agreed();  // without a token there is nothing to give up, and nothing to be had
 }
 
 void PushNotificationController::SendSubscrible(const QString& topic, const QString& token,
