@@ -5,6 +5,7 @@
 
 #include "server/GameServer.h"
 #include "server/hub/SampleRaces.h"
+#include "server/profile/SampleStable.h"
 
 int main(int argc, char** argv) {
     QCoreApplication application(argc, argv);
@@ -31,6 +32,7 @@ int main(int argc, char** argv) {
                                  .port = arguments.value("port").toUShort(),
                                  .apiKey = key.isOpen() ? key.readAll().trimmed() : QByteArray()});
         server::SampleRaces(game.World()).Add();
+        server::SampleStable(game.World()).Add();
         if (!game.Listen()) {
             errors << "Port " << arguments.value("port") << " is taken. Try another with --port." << Qt::endl;
             return 1;

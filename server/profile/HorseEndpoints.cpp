@@ -4,6 +4,7 @@
 #include "server/Cards.h"
 #include "server/http/Paging.h"
 #include "server/hub/RaceEndpoints.h"
+#include "server/profile/CareEndpoints.h"
 
 namespace server {
 
@@ -15,34 +16,94 @@ Horse FindHorse(Game& game, const QString& id) {
     return *horse;
 }
 
+Trovenna::HorseRaceHistoryRecord PastRace(const Race& race, const Entry& entry) {
+    Trovenna::HorseRaceHistoryRecord row;
+    row.race_id = race.id;
+    row.race_name = race.name;
+    row.race_date = double(race.startAt / 1000);
+    row.race_class = NameOfClass(race.racingClass);
+    row.race_course.name = race.region;
+    row.field_type = race.field;
+    row.distance = race.distance;
+    row.race_position = entry.place;
+    row.entry_fee = race.entryFee;
+    row.prize = entry.prize;
+    row.total_prize = race.prize;
+    row.jackpot = race.jackpot;
+    row.legacy_data = race.isLegacy;
+    row.race_conditions = Cards::Conditions(race);
+    return row;
+}
+
 Answer ShowCareer(Game& game, const Request& request) {
     const Horse horse = FindHorse(game, request.arguments[0]);
+    const QString privacy = request.Query("privateRace");
+    QList<Trovenna::HorseRaceHistoryRecord> rows;
+    for (const Entry& entry : game.state.races.Past(horse.id, horse.career.races, 1)) {
+        const Race race = game.state.races.Find(entry.raceId).value();
+        if (privacy.isEmpty() || (privacy == "true") != race.password.isEmpty())
+            rows << PastRace(race, entry);
+    }
     const Paging paging(request);
     Trovenna::HorseRaceHistoryResponse response{200, {}};
-    paging.Number(response.data, horse.career.races);
-    for (const Entry& entry : game.state.races.Past(horse.id, paging.limit, paging.page)) {
-        const Race race = game.state.races.Find(entry.raceId).value();
-        Trovenna::HorseRaceHistoryRecord row;
-        row.race_id = race.id;
-        row.race_name = race.name;
-        row.race_date = double(race.startAt);
-        row.race_class = NameOfClass(race.racingClass);
-        row.race_course.name = race.region;
-        row.field_type = race.field;
-        row.distance = race.distance;
-        row.race_position = entry.place;
-        row.entry_fee = race.entryFee;
-        row.prize = entry.prize;
-        row.total_prize = race.prize;
-        row.jackpot = race.jackpot;
-        response.data.records.append(row);
+    paging.Number(response.data, int(rows.size()));
+    response.data.records = paging.Cut(rows);
+    return Accept(response);
+}
+
+/// The latest first.
+Answer ShowRecords(Game& game, const Request& request) {
+    const Horse horse = FindHorse(game, request.arguments[0]);
+    QSqlQuery row = game.state.database.Run(
+        "SELECT race_id, name, best.region, best.distance, best.field, best.racing_class, time, set_at"
+        " FROM best_times AS best LEFT JOIN races ON race_id = id WHERE horse_id = ? ORDER BY set_at DESC",
+        {horse.id});
+    QList<Trovenna::NewRecordHolderInfo> records;
+    while (row.next()) {
+        Trovenna::NewRecordHolderInfo& record = records.emplaceBack();
+        record.race_id = row.value(0).toInt();
+        record.race_name = record.race_id ? row.value(1).toString() : "Time Trial";
+        record.region = row.value(2).toString();
+        record.distance = row.value(3).toInt();
+        record.field_type = row.value(4).toString();
+        record.racing_class = NameOfClass(row.value(5).toInt());
+        record.record_time = row.value(6).toFloat();
+        record.record_date = row.value(7).toLongLong() / 1000;
+        record.horse_id = record.token_id = horse.id;
+        record.horse_name = horse.name;
+        record.horse_avatar = record.sub_avatar = Cards(game).Avatar(horse);
+        record.user_id = horse.ownerId;
     }
+    const Paging paging(request);
+    Trovenna::HorseNewRecordHolderResponse response{200, {}};
+    paging.Number(response.data, int(records.size()));
+    response.data.records = paging.Cut(records);
+    return Accept(response);
+}
+
+/// Those of the highest level first.
+Answer ListOwnHorses(Game& game, const Request& request) {
+    const QString search = request.Query("search"), region = request.Query("region");
+    const QString status = request.Query("ownStatus").remove("IN_");
+    QList<Horse> horses = game.state.horses.OwnedBy(request.account.id);
+    horses.removeIf([&](const Horse& horse) {
+        return !horse.name.contains(search, Qt::CaseInsensitive) ||
+               (!region.isEmpty() && horse.region != region) ||
+               (!status.isEmpty() && !Cards(game).Detail(horse).own_status.endsWith(status));
+    });
+    std::ranges::stable_sort(horses, std::greater(), &Horse::level);
+
+    const Paging paging(request);
+    Trovenna::HorseDetailListDataResponse response{200, {}};
+    paging.Number(response.data, int(horses.size()));
+    for (const Horse& horse : paging.Cut(horses)) response.data.records.append(Cards(game).Detail(horse));
     return Accept(response);
 }
 
 }  // namespace
 
 void AddHorseEndpoints(Router& router, Game& game) {
+    AddCareEndpoints(router, game);
     router.Add({
         {"GET", "/horse/{0}",
          [&game](const Request& request) {
@@ -56,6 +117,8 @@ void AddHorseEndpoints(Router& router, Game& game) {
              return Accept(Trovenna::HorseDetailResponse{200, Cards(game).Detail(horse)});
          }},
         {"GET", "/horse/{0}/career", [&game](const Request& request) { return ShowCareer(game, request); }},
+        {"GET", "/horse/{0}/new-records",
+         [&game](const Request& request) { return ShowRecords(game, request); }},
 
         {"GET", "/horse/{0}/is-in-race",
          [&game](const Request& request) {
@@ -63,16 +126,7 @@ void AddHorseEndpoints(Router& router, Game& game) {
                  Trovenna::CheckHorseInRaceRespone{200, {game.state.races.IsEntered(request.Id(0))}});
          }},
 
-        {"GET", "/user/horses",
-         [&game](const Request& request) {
-             const QList<Horse> horses = game.state.horses.OwnedBy(request.account.id);
-             const Paging paging(request);
-             Trovenna::HorseDetailListDataResponse response{200, {}};
-             paging.Number(response.data, int(horses.size()));
-             for (const Horse& horse : paging.Cut(horses))
-                 response.data.records.append(Cards(game).Detail(horse));
-             return Accept(response);
-         }},
+        {"GET", "/user/horses", [&game](const Request& request) { return ListOwnHorses(game, request); }},
     });
 }
 

@@ -57,6 +57,7 @@ void SceneFlow::Change(const QString& nextSceneName) {
 
 void SceneFlow::TidyUpForLogin() {
     m_app.PendingLumacastLogout = true;
+    m_app.ProfileListState.reset();
     m_app.AbandonTransaction();
     Signals::Get<OnCloseAdvertPages>().Dispatch();
     Signals::Get<OnSigningOut>().Dispatch();

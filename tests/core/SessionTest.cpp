@@ -8,7 +8,10 @@ namespace {
 
 /// In the main menu, signed in.
 struct SessionTest : GameTest {
-    void SetUp() override { StartSignedIn(); }
+    void SetUp() override {
+        game->world.scenes.Define("Elsewhere", [](engine::Scene&) {});
+        StartSignedIn();
+    }
 };
 
 }  // namespace
@@ -100,7 +103,7 @@ TEST_F(SessionTest, RefusedBalancesAreAskedForAgainWithGrowingPauses) {
 // Scenes
 
 TEST_F(SessionTest, ASceneIsLoadedBehindAProgressBarForOverASecond) {
-    App().ChangeScene("Profile");
+    App().ChangeScene("Elsewhere");
     Run(1);
     EXPECT_EQ(Scene(), "MainMenu");
     EXPECT_EQ(FadeAnimation::Instance()->Owner().GetPlacement().Alpha(), 1);
@@ -108,13 +111,13 @@ TEST_F(SessionTest, ASceneIsLoadedBehindAProgressBarForOverASecond) {
     Run(0.4);
     EXPECT_EQ(Read("m_textPercent"), "100 %");
     Run(0.4);
-    EXPECT_EQ(Scene(), "Profile");
+    EXPECT_EQ(Scene(), "Elsewhere");
     Run(1);
     EXPECT_EQ(FadeAnimation::Instance()->Owner().GetPlacement().Alpha(), 0);
 }
 
 TEST_F(SessionTest, EveryChangeSetsTheClockAndOnlyTheRaceDropsQueuedWork) {
-    for (const QString scene : {"Profile", "MainMenu", "Game"}) {
+    for (const QString scene : {"Elsewhere", "MainMenu", "Game"}) {
         bool hasRun = false;
         game->world.mainThread.Add([&] { hasRun = true; });
         const int before = game->http->Count("/currentTime");
@@ -126,7 +129,7 @@ TEST_F(SessionTest, EveryChangeSetsTheClockAndOnlyTheRaceDropsQueuedWork) {
 }
 
 TEST_F(SessionTest, TheLastOfSeveralChangesWins) {
-    App().ChangeScene("Profile");
+    App().ChangeScene("Elsewhere");
     Run(0.5);
     App().ChangeScene("Login");
     App().ChangeScene("Game");
@@ -150,7 +153,7 @@ TEST_F(SessionTest, ALateAnswerOfAnEarlierChangeIsDropped) {
 }
 
 TEST_F(SessionTest, WithoutThePlayersRecordTheMainMenuIsOfferedAgain) {
-    App().ChangeScene("Profile");
+    App().ChangeScene("Elsewhere");
     Run(4);
     Refuse("/user/information", 500);
     const int before = game->http->Count("/user/information");

@@ -53,7 +53,6 @@ static Samples CoreSamples() {
                                                        {});
          }},
         SignedIn("MainMenu"),
-        SignedIn("Profile"),
         {"loading",
          [](TestGame& game) {
              Start(game, 4);

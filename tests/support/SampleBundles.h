@@ -8,14 +8,17 @@
 namespace Trovenna {
 
 /// The bundles that the local server hands out.
-inline void LoadSampleBundles(TestGame& game) {
-    auto& bundles = game.Add<AssetBundleManager>();
+inline void LoadSampleBundles(TestGame& game, AssetBundleManager& bundles) {
     for (const QString name : {"storm_guard", "ember_dragon", "champion"}) {
         QFile file(QString(TROVENNA_ASSETS "/bundles/%1.bundle").arg(name));
         game.http->Always(name + ".bundle", 200, file.open(QFile::ReadOnly) ? file.readAll() : QByteArray());
         bundles.LoadAssetBundle({name, "http://server/" + name + ".bundle", 1});
     }
     game.Run(0.5);
+}
+
+inline void LoadSampleBundles(TestGame& game) {
+    LoadSampleBundles(game, game.Add<AssetBundleManager>());
 }
 
 inline HorseDetailData Wearing(int number, const QStringList& models, const QString& set = {}) {

@@ -1,0 +1,13 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+import Trovenna.profile
+
+// A panel that lets the scene behind it shine through, and keeps touches from it.
+Rectangle {
+    radius: Theme.radius * 1.5
+    color: Qt.alpha(Theme.night, 0.92)
+    border { width: 2; color: Qt.alpha(Theme.line, 0.8) }
+
+    MouseArea { anchors.fill: parent }
+}

@@ -1,0 +1,116 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+import Trovenna.profile
+
+// The horse stands free in the middle: what it is at the left, what it does at the right, what it wears below.
+ScreenView {
+    id: root
+
+    readonly property var horse: screen.horse.parts
+    readonly property bool dressing: screen.itemWindow.shown
+
+    Rectangle {
+        width: parent.width
+        height: 230
+        gradient: Gradient {
+            GradientStop { position: 0; color: Qt.alpha(Theme.night, 0.92) }
+            GradientStop { position: 0.45; color: Qt.alpha(Theme.night, 0.66) }
+            GradientStop { position: 1; color: Qt.alpha(Theme.night, 0) }
+        }
+    }
+    Rectangle {
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: 320
+        gradient: Gradient {
+            GradientStop { position: 0; color: Qt.alpha(Theme.night, 0) }
+            GradientStop { position: 1; color: Qt.alpha(Theme.night, 0.9) }
+        }
+    }
+
+    WidgetView {
+        anchors.fill: parent
+        control: root.screen.horse
+
+        GameDraggable {
+            id: stage
+            anchors { left: left.right; right: right.left; top: parent.top; bottom: parent.bottom; topMargin: Theme.headHeight; bottomMargin: 230 }
+            control: root.screen.turntable
+            axes: Qt.Horizontal
+
+            Celebration { anchors.centerIn: parent; control: root.horse.vfxLevelUp }
+            Celebration { anchors.centerIn: parent; control: root.horse.vfxStatsUp; colour: Theme.turf }
+        }
+
+        NamePlate {
+            x: Theme.touch + Theme.gap * 2
+            y: Theme.gap
+            horse: root.horse
+            widestName: root.width - 1000
+
+            Mark { control: root.screen.objIconNewRecord; name: "status/new_record"; size: 56 }
+            Mark { control: root.screen.objIconVipPass; name: "status/vip_pass"; size: 56 }
+            Mark { control: root.screen.m_borrowIcon; name: "status/RENTING"; size: 56 }
+            Mark { control: root.screen.m_imgHorseInactive; name: "ui/ban"; size: 56 }
+        }
+
+        Column {
+            id: left
+            anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap }
+            spacing: Theme.gap / 2
+            LevelPanel { horse: root.horse }
+            StatsPanel { horse: root.horse }
+        }
+
+        Column {
+            id: right
+            anchors { right: parent.right; rightMargin: Theme.gap; top: left.top }
+            spacing: Theme.gap / 2
+            visible: !root.dressing
+            CareerPanel {
+                horse: root.horse
+                GameButton { control: root.screen.m_btnRaceHistory; text: "History"; icon: "qrc:/assets/icons/ui/history.png"; kind: "other"; textSize: Theme.smallSize; implicitWidth: 258 }
+                GameButton { control: root.screen.m_btnShowNewRecordDetails; text: "Records"; icon: "qrc:/assets/icons/ui/trophy.png"; kind: "other"; textSize: Theme.smallSize; implicitWidth: 258 }
+            }
+            AbilitiesPanel { horse: root.horse }
+        }
+
+        Row {
+            anchors { horizontalCenter: stage.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.gap }
+            spacing: Theme.gap / 2
+            visible: !root.dressing
+            SlotRow { control: root.screen.m_equipmentSlots; size: 128 }
+            Column {
+                spacing: 6
+                GameButton { control: root.screen.m_btnItems; icon: "qrc:/assets/icons/ui/bag.png"; kind: "other"; implicitWidth: 128; implicitHeight: 128 }
+                Caption { anchors.horizontalCenter: parent.horizontalCenter; text: "Items"; color: Theme.text }
+            }
+        }
+
+        HorseItemView { anchors { left: left.right; right: parent.right; top: left.top; bottom: left.bottom; rightMargin: Theme.gap } control: root.screen.itemWindow }
+    }
+
+    Notice {
+        anchors.centerIn: parent
+        visible: !root.screen.horse.shown && !root.screen.tfmLoadingPanel.shown
+        icon: "ui/warning"
+        text: "The horse could not be loaded"
+        Rectangle { parent: root; z: -1; anchors.fill: parent; visible: !root.screen.horse.shown; color: Theme.veil }
+    }
+
+    WidgetView {
+        anchors.fill: parent
+        control: root.screen.tfmLoadingPanel
+        Rectangle { anchors.fill: parent; color: Qt.alpha(Theme.night, 0.4); MouseArea { anchors.fill: parent; preventStealing: true } }
+        Spinner { anchors.centerIn: parent; width: 132 }
+    }
+
+    GameButton { x: Theme.gap; y: Theme.gap + 4; control: root.screen.m_btnBack; icon: "qrc:/assets/icons/ui/back.png"; kind: "other" }
+    Row {
+        anchors { right: parent.right; top: parent.top; margins: Theme.gap; topMargin: Theme.gap + 4 }
+        spacing: Theme.gap * 2 / 3
+        GameButton { control: root.screen.m_btnRefresh; icon: "qrc:/assets/icons/ui/refresh.png"; kind: "other" }
+        GameButton { control: root.screen.m_btnQuit; icon: "qrc:/assets/icons/ui/logout.png"; kind: "other" }
+    }
+}

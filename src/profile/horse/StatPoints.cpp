@@ -1,0 +1,80 @@
+#include "profile/horse/StatPoints.h"
+
+#include "api/MainMenuApiHelper.h"
+#include "core/Messages.h"
+#include "kit/horse/Dopings.h"
+
+namespace Trovenna {
+
+void ShowWarningHorseInSchedulingToResultRace() {
+    ShowMessage("WARNING", "This horse is currently in race.\nPlease wait until that race is over.");
+}
+
+void StatPoints::Listen() {
+    Signals::Get<UpdateStatPointAvailble>().AddListener(this, &StatPoints::OnUpdatePointRemain);
+    m_btnSavePoint.clicked.AddListener(this, &StatPoints::OnUpdateStat);
+}
+
+void StatPoints::Init(std::shared_ptr<const HorseDetailData> horse) {
+    const bool isFirst = !std::exchange(m_horse, std::move(horse));
+    if (isFirst) GetStatsInfo();
+    for (StatBarElement& bar : m_bars) {
+        const QString type = bar.Name().section(u'.', -1);
+        const auto stat = std::ranges::find(m_horse->list_horse_stats, type, &HorseStats::stats_type);
+        bar.SetShown(stat != m_horse->list_horse_stats.end());
+        bar.Init(bar.IsShown() ? *stat : HorseStats());
+        bar.InitDopingUI(Dopings::GetEquippedDopingByEffectType(type, *m_horse));
+    }
+    ShowPoints(":");
+}
+
+void StatPoints::GetStatsInfo() {
+    MainMenuApiHelper::GetStats(m_ranks.Into<horseStat>(Reading::Told, [this](const StatType& table) {
+        for (StatBarElement& bar : m_bars) bar.m_statType = table;
+    }));
+}
+
+int StatPoints::UsingPoints() const {
+    int sum = 0;
+    for (const StatBarElement& bar : m_bars) sum += bar.UsingPoint();
+    return sum;
+}
+
+void StatPoints::OnUpdatePointRemain() {
+    if (m_horse) ShowPoints(" :");
+}
+
+void StatPoints::ShowPoints(const QString& colon) {
+    const int remainPoint = m_horse->stats_point_remain - UsingPoints();
+    const Callback<> warning =
+        m_horse->in_race_live ? ShowWarningHorseInSchedulingToResultRace : Callback<>();
+    for (StatBarElement& bar : m_bars) bar.SetReaminPoint(remainPoint, warning);
+    m_textRemainingPoints.SetText(QString("Point%1 %2").arg(colon).arg(remainPoint));
+    m_textUsingPoints.SetText(QString("Using%1 %2").arg(colon).arg(UsingPoints()));
+    m_btnSavePoint.SetInteractable(HasPendingPoints());
+}
+
+void StatPoints::OnUpdateStat() {
+    if (!m_horse) return;
+    QList<PointUpdate> points;
+    for (const StatBarElement& bar : m_bars)
+        if (const auto added = bar.UsePoint()) points << *added;
+
+    const auto send = [this, id = m_horse->id, points](const RequestCallback& answer) {
+        m_btnSavePoint.SetInteractable(false);
+        MainMenuApiHelper::UpdateHorseStat(id, points, answer);
+    };
+    // What the server has refused needn't be sent again; what it never got may be.
+    const auto refused = [this](const QByteArray& body) {
+        m_btnSavePoint.SetInteractable(false);
+        ShowRefusal(body);
+    };
+    m_save.Run({.question = Question{"Information", "Do you want to update stats point?"},
+                .send = send,
+                .toast = "Update stats point successful!",
+                .done = [this](const QByteArray&) { saved.Dispatch(); },
+                .refused = refused,
+                .failed = [this] { m_btnSavePoint.SetInteractable(HasPendingPoints()); }});
+}
+
+}  // namespace Trovenna

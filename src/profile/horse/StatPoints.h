@@ -1,0 +1,43 @@
+#pragma once
+
+#include "kit/Action.h"
+#include "kit/Reading.h"
+#include "profile/horse/StatBarElement.h"
+
+namespace Trovenna {
+
+void ShowWarningHorseInSchedulingToResultRace();
+
+/// The six stats of a horse. The player shares its unspent points among them and saves all at once.
+class StatPoints : public Control {
+public:
+    template <class Parent>
+    StatPoints(Parent* parent, const QString& name) : Control(parent, name) {
+        Listen();
+    }
+
+    Signal<> saved;
+
+    void Init(std::shared_ptr<const HorseDetailData> horse);  ///< drops the points that weren't saved
+    bool HasPendingPoints() const { return UsingPoints() > 0; }
+
+private:
+    void Listen();
+    void GetStatsInfo();
+    int UsingPoints() const;
+    void OnUpdatePointRemain();
+    void ShowPoints(const QString& colon);
+    void OnUpdateStat();
+
+    StatBarElement m_bars[6]{{this, "SPEED"},  {this, "STAMINA"}, {this, "IQ"},
+                             {this, "SPIRIT"}, {this, "MUSCLE"},  {this, "AGILITY"}};
+    Text m_textRemainingPoints{this, "m_textRemainingPoints"};
+    Text m_textUsingPoints{this, "m_textUsingPoints"};
+    Button m_btnSavePoint{this, "m_btnSavePoint"};
+
+    std::shared_ptr<const HorseDetailData> m_horse;
+    Reading m_ranks{this};
+    Action m_save{this};
+};
+
+}  // namespace Trovenna

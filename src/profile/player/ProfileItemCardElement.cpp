@@ -1,0 +1,34 @@
+#include "profile/player/ProfileItemCardElement.h"
+
+#include "api/records/ItemRecords.h"
+#include "engine/data/EnumNames.h"
+
+namespace Trovenna {
+
+void ProfileItemCardElement::OnCreated() {
+    card.button.clicked.AddListener(this, [this] { Clicked(); });
+}
+
+void ProfileItemCardElement::UpdateContent(const std::shared_ptr<ProfileItemData>& item) {
+    switch (item->Category) {
+        case ProfileItemCategory::ARMOR:
+            return RenderWeapon(*item->WeaponRecord);
+        case ProfileItemCategory::BOOSTER:
+            return RenderStack(item->BoostRecord->boost, item->BoostRecord->amount);
+        case ProfileItemCategory::TICKET:
+            return RenderStack(*item->TicketRecord, item->TicketRecord->quantity);
+    }
+}
+
+void ProfileItemCardElement::RenderWeapon(IItemData weapon) {
+    weapon.rarity_type = EnumName(weapon.RarityType());  // one that names none is common
+    card.Init(weapon);
+}
+
+/// Only armour shows its rarity.
+void ProfileItemCardElement::RenderStack(IItemData item, int amount) {
+    item.rarity_type.clear();
+    card.Init(item, "<size=80%>×</size>" + QString::number(amount));
+}
+
+}  // namespace Trovenna
