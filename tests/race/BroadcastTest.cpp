@@ -4,6 +4,7 @@
 #include <QUrlQuery>
 
 #include "api/NetworkManager.h"
+#include "api/ReachSignals.h"
 #include "api/records/TournamentRecords.h"
 #include "core/GameServerTime.h"
 #include "engine/data/Record.h"
@@ -247,6 +248,24 @@ TEST_F(BroadcastStart, AStalledSceneBeginsAgain) {
     Run(29);
     EXPECT_EQ(Scene(), "GameStreaming");
     Run(2);
+    EXPECT_EQ(Scene(), "LoadingStreaming");
+}
+
+TEST_F(BroadcastStart, NoSceneLastsLongerThanSixMinutesWhileTheServerIsThere) {
+    Start();
+    Answer("/tournament/current-race",
+           R"({"data":{"records":[{"id":9,"race_no":"1R","status":"WAITING"}]}})");
+    Answer("/races/9", R"({"data":{"id":9,"special_race":true,"start_at":1700009000000}})");
+    game->world.scenes.Load("GameStreaming");
+    const auto pass = [this](int seconds) {
+        for (; seconds > 0; --seconds) {
+            Signals::Get<OnServerAnswered>().Dispatch();
+            game->Frame(1);
+        }
+    };
+    pass(355);
+    EXPECT_TRUE(Shows("txtTimer"));
+    pass(10);
     EXPECT_EQ(Scene(), "LoadingStreaming");
 }
 
