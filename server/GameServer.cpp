@@ -10,6 +10,8 @@
 #include "server/economy/ItemEndpoints.h"
 #include "server/economy/ShopEndpoints.h"
 #include "server/economy/WalletEndpoints.h"
+#include "server/farm/LendingEndpoints.h"
+#include "server/farm/LendingOffice.h"
 #include "server/farm/SpecialRaceEndpoints.h"
 #include "server/hub/CreatedRaceEndpoints.h"
 #include "server/hub/RaceEndpoints.h"
@@ -56,6 +58,7 @@ GameServer::GameServer(const Options& options)
     AddRankingEndpoints(m_api, m_game);
     AddWatchEndpoints(m_api, m_rest, m_game);
     AddBroadcastEndpoints(m_api, m_rest, m_game, options.apiKey);
+    AddLendingEndpoints(m_api, m_game);
     AddSpecialRaceEndpoints(m_api, m_game);
     AddExchangeEndpoints(m_api, m_game);
     AddItemEndpoints(m_api, m_game);
@@ -86,6 +89,7 @@ void GameServer::Tick() {
         Database::Transaction step(m_game.state.database);
         m_game.live.AdvanceTo(now);  // first, for a race that ends now still has its last frame to show
         m_game.calendar.AdvanceTo(now);
+        LendingOffice(m_game).EndDueRentals();
     }
     m_sockJs.SetSilent(now < m_faults.silentUntil);
     m_sockJs.Tick(now);

@@ -4,6 +4,7 @@
 #include <QTextStream>
 
 #include "server/GameServer.h"
+#include "server/farm/SampleLending.h"
 #include "server/hub/SampleRaces.h"
 #include "server/profile/SampleStable.h"
 
@@ -33,6 +34,7 @@ int main(int argc, char** argv) {
                                  .apiKey = key.isOpen() ? key.readAll().trimmed() : QByteArray()});
         server::SampleRaces(game.World()).Add();
         server::SampleStable(game.World()).Add();
+        server::SampleLending(game.World()).Add();
         if (!game.Listen()) {
             errors << "Port " << arguments.value("port") << " is taken. Try another with --port." << Qt::endl;
             return 1;

@@ -46,8 +46,8 @@ RaceCalendar::Wish ReadWish(Game& game, const QJsonObject& orders) {
     wish.jackpot = orders["jackpot"].toBool();
     wish.isSpecial = orders["special"].toBool();
     if (const auto player = game.state.accounts.FindByEmail(orders["player"].toString("nobody")))
-        for (const Horse& horse : game.state.horses.OwnedBy(player->id))
-            if (!game.state.races.IsEntered(horse.id)) wish.horse = horse;
+        for (const Horse& horse : game.state.horses.OwnedOrRentedBy(player->id))
+            if (horse.CanBeEnteredBy(player->id) && !game.state.races.IsEntered(horse.id)) wish.horse = horse;
     return wish;
 }
 

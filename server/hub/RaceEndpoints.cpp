@@ -205,8 +205,9 @@ void AddRaceEndpoints(Router& router, Game& game) {
              game.state.adverts.RequireDaily(request.account.id, game.clock.Now());
              const auto fields = ReadFields(request.body);
              const auto horse = game.state.horses.Find(fields["horse_id"].toInt());
-             if (!horse || horse->ownerId != request.account.id)
+             if (!horse || horse->KeeperId() != request.account.id)
                  throw Refusal{400, "This is not your horse."};
+             if (!horse->CanBeEnteredBy(request.account.id)) throw Refusal{400, "This horse is in a farm."};
              game.calendar.Gates().Enter(FindRace(game, request.arguments[0]), *horse, fields["gate"].toInt(),
                                          fields["password"], game.clock.Now());
              return Accept(Trovenna::MessageResponse{200});
@@ -238,9 +239,10 @@ void AddRaceEndpoints(Router& router, Game& game) {
         {"GET", "/user/available-horses",
          [&game](const Request& request) {
              const Race race = FindRace(game, request.Query("raceId"));
-             QList<Horse> horses = game.state.horses.OwnedBy(request.account.id);
+             QList<Horse> horses = game.state.horses.OwnedOrRentedBy(request.account.id);
              const QString region = request.Query("region");
              horses.removeIf([&](const Horse& horse) {
+                 if (!horse.CanBeEnteredBy(request.account.id)) return true;
                  if (!region.isEmpty() && horse.region != region) return true;
                  return !RaceGates::Suits(horse, race) || game.state.races.IsEntered(horse.id);
              });

@@ -68,7 +68,7 @@ void MailEntrants(Game& game, const Race& race) {
 }  // namespace
 
 void AddMailEndpoints(Router& router, Game& game) {
-    game.calendar.onSettled = [&game](const Race& race) { MailEntrants(game, race); };
+    game.calendar.onSettled.push_back([&game](const Race& race) { MailEntrants(game, race); });
 
     Mails& mails = game.state.mails;
     router.Add({

@@ -85,7 +85,7 @@ Answer ShowRecords(Game& game, const Request& request) {
 Answer ListOwnHorses(Game& game, const Request& request) {
     const QString search = request.Query("search"), region = request.Query("region");
     const QString status = request.Query("ownStatus").remove("IN_");
-    QList<Horse> horses = game.state.horses.OwnedBy(request.account.id);
+    QList<Horse> horses = game.state.horses.OwnedOrRentedBy(request.account.id);
     horses.removeIf([&](const Horse& horse) {
         return !horse.name.contains(search, Qt::CaseInsensitive) ||
                (!region.isEmpty() && horse.region != region) ||

@@ -16,7 +16,7 @@ public:
     RaceCalendar(Accounts& accounts, Horses& horses, Races& races, RaceRuns& runs, Pushes& pushes,
                  const QRandomGenerator& chance);
 
-    std::function<void(const Race&)> onSettled;  // its places and prizes stand
+    std::vector<std::function<void(const Race&)>> onSettled;  // its places and prizes stand
 
     RaceGates& Gates() { return m_gates; }
 

@@ -7,6 +7,7 @@
 #include "server/economy/Items.h"
 #include "server/economy/Transactions.h"
 #include "server/economy/Wallets.h"
+#include "server/farm/Lendings.h"
 #include "server/guild/Guilds.h"
 #include "server/messaging/Adverts.h"
 #include "server/messaging/Mails.h"
@@ -30,6 +31,7 @@ struct State {
     Boosters boosters{database};
     Mails mails{database};
     Adverts adverts{database};
+    Lendings lendings{database};
     Wallets wallets{database};
     Uploads uploads{database};
     Transactions transactions{database};

@@ -1,6 +1,7 @@
 #include "farm/FarmScreens.h"
 
 #include "farm/FarmingConfirmPopup.h"
+#include "farm/lending/LendingScreens.h"
 #include "ui/ScreenIds.h"
 #include "ui/ScreenTemplates.h"
 
@@ -11,6 +12,7 @@ Screens FarmScreens() {
     screens.popups = {
         Templates::Popup<FarmingConfirmPopup>(ScreenIds::FarmingConfirmPopup, "farm/FarmingConfirmPopup.qml"),
     };
+    screens += LendingScreens();
     return screens;
 }
 

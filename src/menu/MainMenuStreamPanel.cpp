@@ -4,6 +4,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "content/UISoundManager.h"
 #include "core/GameApp.h"
+#include "farm/lending/LendingController.h"
 #include "kit/GameConstant.h"
 #include "kit/Questions.h"
 #include "kit/race/WeatherController.h"
@@ -172,8 +173,13 @@ void MainMenuStreamPanel::OnClickShopAP() {
 }
 
 void MainMenuStreamPanel::OnClickLending() {
-    Trovenna::Show<OnShowLendingWindow>();
-    MakeWay();
+    const auto open = [this](const LendingData& page) {
+        LendingWindowProperties market;
+        market.Data = page;
+        Trovenna::Show<OnShowLendingWindow>(market);
+        MakeWay();
+    };
+    LendingController::Instance()->GetMarket(1, {this, open});
 }
 
 void MainMenuStreamPanel::OnClickSpecialRace() {

@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "content/UISoundManager.h"
 #include "core/GameApp.h"
+#include "farm/lending/LendingSignals.h"
 #include "hub/detail/MainMenuSelectHorseWindow.h"
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
@@ -57,6 +58,9 @@ void MainMenuUIController::ListenToShowSignals() {
     Route<OnShowShopAPWindow>(ScreenIds::ShopAPWindow);
 
     Route<OnShowLendingWindow>(ScreenIds::LendingWindow, FadesOut);
+    Route<OnShowLendingDetailWindow>(ScreenIds::LendingDetailWindow);
+    Route<OnShowLendingInFarmWindow>(ScreenIds::LendingInFarmWindow);
+    Route<OnShowLendingProfitSharingWindow>(ScreenIds::LendingProfitSharingWindow, FadesOut);
     Route<OnShowSpecialRaceWindow>(ScreenIds::SpecialRaceWindow);
 
     Route<OnShowGuildListRaceWindowSignal>(ScreenIds::GuildListRaceWindow);

@@ -1,0 +1,15 @@
+import QtQuick
+import Trovenna.controls
+
+PopupView {
+    id: root
+
+    fixedTitle: "Cancel lending"
+
+    GameText { width: parent.width; control: root.screen.txtDescription; baseAlignment: Text.AlignHCenter; wrapMode: Text.Wrap }
+
+    buttons: [
+        GameButton { control: root.screen.btnNo; text: "NO"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnYes; text: "YES"; implicitWidth: 340 }
+    ]
+}

@@ -1,0 +1,34 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+
+// A LendingInputDurationElement: the tick, the days and the price side by side.
+WidgetView {
+    id: root
+
+    implicitWidth: 364
+    implicitHeight: Theme.touch
+
+    Surface { anchors.fill: parent; selected: root.parts.tgDuration.on }
+    GameToggle { id: tick; x: 12; width: 58; control: root.parts.tgDuration }
+    GameInput {
+        id: days
+        anchors.left: tick.right
+        width: 140
+        control: root.parts.inputDay
+        leftInset: 12
+        rightInset: 62
+
+        GameText { anchors { right: parent.right; rightMargin: 10 } height: parent.height; control: root.parts.txtDay; baseColour: Theme.muted; baseSize: Theme.captionSize - 2 }
+    }
+    GameInput {
+        anchors { left: days.right; right: parent.right; leftMargin: 4 }
+        control: root.parts.inputPrice
+        leftInset: 12
+        rightInset: 46
+
+        GameText { anchors { right: parent.right; rightMargin: 14 } height: parent.height; control: root.parts.txtPrice; baseColour: Theme.muted; baseSize: Theme.smallSize }
+        Icon { anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter } visible: !root.parts.txtPrice.shown; name: "currency/ORVA_NEW"; size: 36 }
+    }
+    Tap { control: root.parts.tgDuration; enabled: !control.on }  // the locked fields tick the row, too
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "api/records/LendingRecords.h"
+#include "kit/horse/HorseCard.h"
+#include "ui/widgets/lists/HorseLists.h"
+
+namespace Trovenna {
+
+/// A horse of the lending lists, with its status and what it costs. A tap opens it.
+class HorseCardElement : public Cell<LendingItemData> {
+public:
+    HorseCard card{this, "card"};
+    Text txtType{this, "txtType"};
+    Text txtPrice{this, "txtPrice"};
+
+    void OnCreated() override;
+    void UpdateContent(const std::shared_ptr<LendingItemData>& item) override { Init(*item->Record); }
+    void Init(const LendingRecord& record);
+    void ViewHorseDetail();
+
+private:
+    void ShowPrice(const LendingRecord& record);
+
+    int _horseId = 0;
+};
+
+}  // namespace Trovenna

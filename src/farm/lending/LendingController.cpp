@@ -1,0 +1,237 @@
+#include "farm/lending/LendingController.h"
+
+#include "api/MainMenuApiHelper.h"
+#include "core/GameApp.h"
+#include "core/Messages.h"
+#include "kit/GameConstant.h"
+#include "ui/FadeAnimation.h"
+
+namespace Trovenna {
+
+namespace {
+
+constexpr char NotForRent[] = "This horse is not available for renting.";
+constexpr char InactiveHorseMark[] = "not active";
+
+void ShowLendingPage(const LendingData& page) {
+    LendingWindowProperties list;
+    list.Data = page;
+    Show<OnShowLendingWindow>(list);
+}
+
+void CloseLendingWindows() {
+    Signals::Get<OnCloseAllMenuWindow>().Dispatch();
+}
+
+}  // namespace
+
+// The lists
+
+ParameterTable LendingController::FirstQuery(LendingScreen tab, int page) {
+    return {{"limit", 50},
+            {"page", page},
+            {"sort", tab == LendingScreen::MARKET ? "lending_date-desc" : "horse_id-asc"}};
+}
+
+void LendingController::ResetQuery(LendingScreen tab) {
+    m_page.Drop();
+    _currentLendingScreen = tab;
+    _query = FirstQuery(tab);
+}
+
+void LendingController::RequestPage(LendingScreen tab, const ParameterTable& query,
+                                    const RequestCallback& answer) {
+    _currentLendingScreen = tab;
+    _query = query;
+    switch (tab) {
+        case LendingScreen::MARKET:
+            return MainMenuApiHelper::GetMarket(query, answer);
+        case LendingScreen::MY_ASSET:
+            return MainMenuApiHelper::GetMyAsset(query, answer);
+        case LendingScreen::MY_BORROW:
+            return MainMenuApiHelper::GetMyBorrow(query, answer);
+        case LendingScreen::MY_LENDING:
+            return MainMenuApiHelper::GetMyLending(query, answer);
+        case LendingScreen::NONE:
+            return answer.End(RequestEnd::Settled);
+    }
+}
+
+void LendingController::GetProfitActive(const ParameterTable& query, const RequestCallback& answer) {
+    MainMenuApiHelper::OnGetProfitActive(query, answer);
+}
+
+void LendingController::GetProfitHistory(const ParameterTable& query, const RequestCallback& answer) {
+    MainMenuApiHelper::OnGetProfitHistory(query, answer);
+}
+
+void LendingController::GetLendingByType(LendingScreen type, const std::optional<ParameterTable>& param,
+                                         const PageCallback& callback) {
+    const auto take = [callback](const LendingData& page) { callback(page); };
+    RequestPage(type, param.value_or(_query), m_page.Into<LendingResponse>(Reading::Covered, take));
+}
+
+void LendingController::GetMarket(int page, const PageCallback& callback) {
+    GetLendingByType(LendingScreen::MARKET, FirstQuery(LendingScreen::MARKET, page), callback);
+}
+
+void LendingController::GetMyBorrow(int page, const PageCallback& callback) {
+    GetLendingByType(LendingScreen::MY_BORROW, FirstQuery(LendingScreen::MY_BORROW, page), callback);
+}
+
+void LendingController::ReturnToList(LendingScreen tab) {
+    CloseLendingWindows();
+    GetLendingByType(tab, FirstQuery(tab), {this, ShowLendingPage});
+}
+
+// One horse
+
+void LendingController::GetLendingHorseDetailByToken(int horseId, bool isBackToFarm) {
+    if (isBackToFarm)
+        Fetch(horseId, &LendingController::OpenFarm, "Cancel successfully!");
+    else
+        Fetch(horseId, &LendingController::RouteFromList);
+}
+
+void LendingController::FetchAgain(int horseId, const QString& toast) {
+    Fetch(horseId, &LendingController::RouteAgain, toast);
+}
+
+/// The toast tells of a deal that is done, so it comes whatever becomes of this request.
+void LendingController::Fetch(int horseId, Router route, const QString& toast) {
+    const auto tell = [this, toast] {
+        if (!toast.isEmpty()) FadeAnimation::Instance()->FadeOutThen({this, [toast] { ShowToast(toast); }});
+    };
+    const auto leave = [this](const QByteArray& answer) {
+        ShowRefusal(answer, {this, [this] { ReturnToList(_currentLendingScreen); }});
+    };
+    const auto open = [=, this](const QByteArray& answer) {
+        const LendingDetailData detail = ReadRecord<LendingDetailResponse>(answer).data;
+        detail.horse.id == horseId ? (this->*route)(detail) : leave({});
+        tell();
+    };
+    m_fetch.Run({.send = std::bind_front(MainMenuApiHelper::GetLendingHorseDetailByToken, horseId),
+                 .waiting = Action::Overlay,
+                 .done = open,
+                 .refused = leave,
+                 .failed = tell});
+}
+
+void LendingController::RouteFromList(const LendingDetailData& detail) {
+    using enum LendingScreen;
+    const LendingInfo& info = detail.lending_info;
+    const LendingScreen tab = _currentLendingScreen;
+    if (info.lending_status == GameConstant::STATUS_AVAILABLE) return OpenFarm(detail);
+    if (info.lending_status == GameConstant::STATUS_IN_FARM) {
+        if (tab == MY_ASSET) OpenFarm(detail);
+        if (tab == MARKET) TurnAway(NotForRent, tab);
+        if (tab == MY_BORROW) TurnAway("This horse is not available.", tab);
+        return;
+    }
+    const bool isRenter =
+        !info.renter.name.isEmpty() && info.renter.name == GameApp::Instance()->UserInfomation.name;
+    if (info.lending_status == GameConstant::STATUS_BORROWED && tab == MARKET && !isRenter && !info.is_owner)
+        return TurnAway(NotForRent, tab);
+    OpenDetail(detail);
+}
+
+void LendingController::RouteAgain(const LendingDetailData& detail) {
+    const LendingInfo& info = detail.lending_info;
+    info.is_owner&& info.lending_status == GameConstant::STATUS_IN_FARM ? OpenFarm(detail)
+                                                                        : RouteFromList(detail);
+}
+
+void LendingController::OpenDetail(const LendingDetailData& detail) const {
+    const LendingDetailProperties properties(_currentLendingScreen, detail);
+    CloseLendingWindows();
+    Show<OnShowLendingDetailWindow>(properties);
+}
+
+void LendingController::OpenFarm(const LendingDetailData& detail) {
+    CloseLendingWindows();
+    Show<OnShowLendingInFarmWindow>({_currentLendingScreen, detail});
+}
+
+void LendingController::TurnAway(const QString& message, LendingScreen tab) {
+    ShowRefusal(WriteRecord(MessageResponse{.message = message}), {this, [this, tab] { ReturnToList(tab); }});
+}
+
+// Deals
+
+void LendingController::BorrowHorse(int horseID, int day) {
+    const auto done = [=, this](const QByteArray&) {
+        ClosePopup(ScreenIds::LendingBorrowPopup);
+        GameApp::Instance()->LoadUserResource(false);
+        FetchAgain(horseID, "Borrow successfully!");
+    };
+    const auto refused = [this](const QByteArray& answer) {
+        const QString message = ServerMessage(answer);
+        ClosePopup(ScreenIds::LendingBorrowPopup);
+        TurnAway(message.contains(InactiveHorseMark) ? message : NotForRent, LendingScreen::MARKET);
+    };
+    m_deal.Run({.send = std::bind_front(MainMenuApiHelper::RentHorse, horseID, ParameterTable{{"day", day}}),
+                .done = done,
+                .refused = refused});
+}
+
+void LendingController::CancelLending(int horseID, const QString& currentStatus, bool isOwner) {
+    const auto done = [=, this](const QByteArray&) {
+        GameApp::Instance()->LoadUserResource(false);
+        isOwner ? GetLendingHorseDetailByToken(horseID, true) : ReturnToList(_currentLendingScreen);
+    };
+    const ParameterTable seen{{"current_status", currentStatus}};
+    m_deal.Run({.send = std::bind_front(MainMenuApiHelper::CancelLending, horseID, seen),
+                .done = done,
+                .refused = std::bind_front(&LendingController::OnCancelRefused, this, horseID)});
+}
+
+void LendingController::OnCancelRefused(int horseId, const QByteArray& answer) {
+    const QString message = ServerMessage(answer);
+    if (ReadRecord<ErrorResponse>(answer).code == "E2001")  // the horse's status has changed meanwhile
+        ShowRefusal(answer, {this, [this, horseId] { FetchAgain(horseId); }});
+    else if (message.contains("Only horse at market or Share Revenue"))
+        TurnAway("Can not cancel lending this horse.", _currentLendingScreen);
+    else if (message.contains(InactiveHorseMark))
+        TurnAway(message, _currentLendingScreen);
+    else
+        ShowRefusal(answer);
+}
+
+void LendingController::SendToMarket(int horseID, const QString& lendingType,
+                                     const QList<PriceConfig>& priceConfigs,
+                                     const QString& targetUserAddress) {
+    m_deal.Run(
+        {.send = std::bind_front(MainMenuApiHelper::SendToMarket, horseID, lendingType, priceConfigs,
+                                 targetUserAddress),
+         .done = [=,
+                  this](const QByteArray&) { FetchAgain(horseID, "You have set up lending successfully"); },
+         .refused =
+             [](const QByteArray& answer) {
+                 Signals::Get<ShowWarningMessageSignal>().Dispatch(ServerMessage(answer));
+             }});
+}
+
+/// After a transaction that hasn't succeeded the button stays locked, for the chain may still carry it out.
+template <class ButtonSignal>
+void LendingController::Transfer(Endpoint endpoint, const QString& walletAction, int horseId, int tokenId,
+                                 const Callback<>& moved) {
+    const auto send = [=](const RequestCallback& answer) {
+        Signals::Get<ButtonSignal>().Dispatch(false);
+        endpoint({{"horse_id", horseId}}, answer);
+    };
+    m_transfer.Run({.send = send,
+                    .wallet = WalletStep{walletAction, MainMenuApiHelper::CheckNone, tokenId},
+                    .done = [moved](const QByteArray&) { moved(); },
+                    .failed = [] { Signals::Get<ButtonSignal>().Dispatch(true); }});
+}
+
+void LendingController::LeaseHorse(int horseId, int tokenID, const Callback<>& moved) {
+    Transfer<OnSetBtnInFarmInteractable>(MainMenuApiHelper::LeaseHorse, "lease", horseId, tokenID, moved);
+}
+
+void LendingController::WidthdrawHorse(int horseId, int tokenId, const Callback<>& moved) {
+    Transfer<OnSetWithdrawInteractable>(MainMenuApiHelper::WithDrawHorse, "withdraw", horseId, tokenId,
+                                        moved);
+}
+
+}  // namespace Trovenna

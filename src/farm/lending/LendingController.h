@@ -1,0 +1,76 @@
+#pragma once
+
+#include "base/DSingleton.h"
+#include "farm/lending/LendingSignals.h"
+#include "kit/Action.h"
+#include "kit/Reading.h"
+
+namespace Trovenna {
+
+/// Does all lending business with the server, one deal at a time, and decides which window the player sees
+/// next. Each request carries its own horse: no answer is ever applied to another.
+class LendingController : public DSingleton<LendingController> {
+public:
+    using PageCallback = Callback<const LendingData&>;
+
+    // The lists.
+    static ParameterTable FirstQuery(LendingScreen tab, int page = 1);
+    const ParameterTable& Query() const { return _query; }
+    LendingScreen CurrentLendingScreen() const { return _currentLendingScreen; }
+    /// Makes a tab the current one, without filters. A page that is on its way is dropped.
+    void ResetQuery(LendingScreen tab);
+
+    /// For a PagedList.
+    void RequestPage(LendingScreen tab, const ParameterTable& query, const RequestCallback& answer);
+    static void GetProfitActive(const ParameterTable& query, const RequestCallback& answer);
+    static void GetProfitHistory(const ParameterTable& query, const RequestCallback& answer);
+
+    /// Behind the overlay. Without `param` the shared query is sent.
+    void GetLendingByType(LendingScreen type, const std::optional<ParameterTable>& param,
+                          const PageCallback& callback);
+    void GetMarket(int page, const PageCallback& callback);
+    void GetMyBorrow(int page, const PageCallback& callback);
+
+    /// Closes the windows and shows the tab's list, read anew.
+    void ReturnToList(LendingScreen tab);
+
+    // One horse.
+    /// Opens the window that suits the horse's status and the current tab, or says that it has gone.
+    void GetLendingHorseDetailByToken(int horseId, bool isBackToFarm = false);
+    /// The same for a horse that the player is looking at: their own one opens the farm window on every tab.
+    void FetchAgain(int horseId, const QString& toast = {});
+    /// In the place of the window that is open, so that Back never leads to an outdated one.
+    void OpenDetail(const LendingDetailData& detail) const;
+
+    // Deals.
+    void BorrowHorse(int horseID, int day);
+    void CancelLending(int horseID, const QString& currentStatus, bool isOwner);
+    void SendToMarket(int horseID, const QString& lendingType, const QList<PriceConfig>& priceConfigs,
+                      const QString& targetUserAddress);
+    /// By the wallet; `moved` runs when the transaction has succeeded.
+    void LeaseHorse(int horseId, int tokenID, const Callback<>& moved);
+    void WidthdrawHorse(int horseId, int tokenId, const Callback<>& moved);
+
+private:
+    using Router = void (LendingController::*)(const LendingDetailData&);
+    using Endpoint = void (*)(const ParameterTable&, const RequestCallback&);
+
+    void Fetch(int horseId, Router route, const QString& toast = {});
+    void RouteFromList(const LendingDetailData& detail);
+    void RouteAgain(const LendingDetailData& detail);
+    void OpenFarm(const LendingDetailData& detail);
+    void TurnAway(const QString& message, LendingScreen tab);
+    void OnCancelRefused(int horseId, const QByteArray& answer);
+    template <class ButtonSignal>
+    void Transfer(Endpoint endpoint, const QString& walletAction, int horseId, int tokenId,
+                  const Callback<>& moved);
+
+    ParameterTable _query;
+    LendingScreen _currentLendingScreen = LendingScreen::NONE;
+    Reading m_page{this};
+    Action m_fetch{this};
+    Action m_deal{this};
+    Action m_transfer{this};
+};
+
+}  // namespace Trovenna

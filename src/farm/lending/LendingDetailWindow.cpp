@@ -1,0 +1,206 @@
+#include "farm/lending/LendingDetailWindow.h"
+
+#include "api/MainMenuApiHelper.h"
+#include "base/DateTimeUtils.h"
+#include "base/FunctionUtils.h"
+#include "base/StringUtils.h"
+#include "core/GameApp.h"
+#include "farm/lending/LendingBorrowPopup.h"
+#include "farm/lending/LendingController.h"
+#include "kit/GameConstant.h"
+#include "kit/Texts.h"
+
+namespace Trovenna {
+
+namespace {
+
+QString WarningBeforeCancel(const LendingInfo& rental) {
+    if (!LendingTerms::IsPricing(rental.lending_type))
+        return "You are about to cancel this lending.\nAre you sure you want to process?";
+    if (!rental.is_owner) return "You won't receive rent fee back.\nDo you still want to process?";
+    return QString(
+               "To cancel this lending, you'll have to return %1%2  to renter. Do you still want to process?")
+        .arg(QString::number(rental.rent_fee), FunctionUtils::GetIconCurrency(GameConstant::ORVA_NEW));
+}
+
+}  // namespace
+
+void LendingDetailWindow::AddListeners() {
+    using Window = LendingDetailWindow;
+    btnBack.clicked.AddListener(this, &Window::OnClickBack);
+    btnLending.clicked.AddListener(this, &Window::OnClickLending);
+    btnBorrow.clicked.AddListener(this, &Window::OnClickBorrow);
+    btnCancelBorrow.clicked.AddListener(this, &Window::OnClickCancelBorrow);
+    btnCancelLending.clicked.AddListener(
+        this, [this] { Ask(YesOrNo({}, "Do you want to cancel lending this horse?"), Cancellation()); });
+    m_btnShowBorrowerInfo.clicked.AddListener(this, [this] { ShowUserInfo(Contract().renter.id); });
+
+    drSelectType.SetOptions(QStringList{"Pricing", "Share revenue"});
+    drSelectType.changed.AddListener(this, [this](int) { InitLendingTypeUI(SelectedType()); });
+    objInputDuration.changed.AddListener(this, &Window::SetLendingInteractable);
+    objGroupUser.edited.AddListener(this, [this](const QString& warning) {
+        txtWarning.SetText(warning);
+        SetLendingInteractable();
+    });
+
+    Signals::Get<ShowWarningMessageSignal>().AddListener(
+        this, [this](const QString& text) { txtWarning.SetText(text); });
+    Signals::Get<OnDurationChangeSinal>().AddListener(this, &Window::OnDurationChange);
+    Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &Window::ShowBalance);
+}
+
+// Showing
+
+void LendingDetailWindow::OnPropertiesSet() {
+    using namespace GameConstant;
+    const LendingInfo& contract = Contract();
+    const bool isSetUp = Is(STATUS_IN_FARM), isOffered = Is(STATUS_LENDING), isRented = Is(STATUS_BORROWED);
+    horse.Init(HorseShown(), HorseSheet::ReadOnly);
+    horse.objBorrowed.SetShown(isRented);
+    LendingTerms::ShowStatus(txtLendingStatus, contract.lending_status);
+
+    drSelectType.SetShown(isSetUp);
+    objInputDuration.SetShown(isSetUp);
+    btnLending.SetShown(isSetUp);
+    durationParent.SetShown(!isSetUp);
+    objGroupUser.SetShown(isSetUp || isOffered);
+    btnBorrow.SetShown(isOffered && !contract.is_owner);
+    btnCancelLending.SetShown(isOffered && contract.is_owner);
+    objRental.SetShown(isRented);
+    btnCancelBorrow.SetShown(isRented);
+
+    _priceConfigSelected.reset();
+    durationParent.Clear();
+    txtPrizeBorrower.SetText({});
+    InitLendingTypeUI(isSetUp || contract.lending_type.isEmpty() ? AVAILABLE_PRICING : contract.lending_type);
+    if (isSetUp)
+        ShowSetUp();
+    else if (isRented)
+        ShowRental();
+    else
+        ShowOffer();
+    ShowBalance();
+}
+
+void LendingDetailWindow::InitLendingTypeUI(const QString& lendingType) {
+    const bool isPricing = LendingTerms::IsPricing(lendingType);
+    txtContractType.SetText(LendingTerms::Words(lendingType));
+    objORVA.SetShown(isPricing);
+    objTALIN.SetShown(!isPricing);
+    txtWarning.SetText({});
+    Signals::Get<ShowTextPercentSignal>().Dispatch(!isPricing);
+    Signals::Get<ResetDurationDataSignal>().Dispatch();
+}
+
+void LendingDetailWindow::ShowSetUp() {
+    drSelectType.SetValueSilently(0);
+    objGroupUser.LetChoose();
+    for (LendingInputDurationElement& row : objInputDuration.rows) row.Open();
+}
+
+void LendingDetailWindow::ShowOffer() {
+    objGroupUser.ShowChosen(Contract().target_user.public_address);
+    for (const PriceConfig& config : Contract().price_configs)
+        durationParent.Add(&m_durations).Init(config, Contract());
+}
+
+void LendingDetailWindow::ShowRental() {
+    const LendingInfo& rental = Contract();
+    txtBtnCancelBorrow.SetText(rental.is_owner ? "Cancel Renting" : "Cancel Borrowing");
+    txtBorrowerName.SetText(
+        Texts::Name(StringUtils::GetStringName(rental.renter.name), rental.renter.guild_tag));
+    txtStartAt.SetText(DateTimeUtils::GetDateTime(rental.start_date));
+    txtEndAt.SetText(DateTimeUtils::GetDateTime(rental.end_date));
+
+    const auto taken = std::ranges::find(rental.price_configs, rental.rent_days, &PriceConfig::day);
+    if (taken == rental.price_configs.end()) return;
+    LendingDurationElement& row = durationParent.Add(&m_durations);
+    row.Init(*taken, rental);
+    row.tgDuration.SetOnSilently(true);
+    ShowRentersShare(*taken);
+}
+
+void LendingDetailWindow::ShowRentersShare(const PriceConfig& config) {
+    if (!LendingTerms::IsPricing(Contract().lending_type))
+        txtPrizeBorrower.SetText(QString::number(100 - config.value) + '%');
+}
+
+// Lending
+
+QString LendingDetailWindow::SelectedType() const {
+    return drSelectType.Value() == 0 ? GameConstant::AVAILABLE_PRICING : GameConstant::SHARE_REVENUE;
+}
+
+void LendingDetailWindow::SetLendingInteractable() {
+    btnLending.SetInteractable(!objInputDuration.Ticked().isEmpty() && objGroupUser.IsComplete());
+}
+
+void LendingDetailWindow::OnClickLending() {
+    const QList<PriceConfig> prices = objInputDuration.Ticked();
+    if (LendingTerms::IsPricing(SelectedType()) && std::ranges::count(prices, 0, &PriceConfig::value) > 0)
+        return txtWarning.SetText("Please enter a price greater than 0");
+
+    txtWarning.SetText({});
+    const auto send = [id = HorseShown().id, type = SelectedType(), prices, renter = objGroupUser.Address()] {
+        LendingController::Instance()->SendToMarket(id, type, prices, renter);
+    };
+    Ask(YesOrNo("LENDING SETTING", "Do you want to lend this horse?"), {this, send});
+}
+
+// Borrowing
+
+void LendingDetailWindow::OnDurationChange(const PriceConfig& config) {
+    if (!IsOpen()) return;  // a guild's offer has such rows, too
+    _priceConfigSelected = config;
+    ShowRentersShare(config);
+    ShowBalance();
+}
+
+/// With what it lets the player do.
+void LendingDetailWindow::ShowBalance() {
+    const double balance = GameApp::Instance()->GetResourcesAmount(GameConstant::ORVA_NEW);
+    const bool isFree = !LendingTerms::IsPricing(Contract().lending_type);
+    txtBalance.SetText(StringUtils::GetNumberFormat(balance));
+    btnBorrow.SetInteractable(_priceConfigSelected && (isFree || balance >= _priceConfigSelected->value));
+}
+
+void LendingDetailWindow::OnClickBorrow() {
+    auto deal = std::make_shared<LendingBorrowProperties>();
+    deal->horseID = HorseShown().id;
+    deal->HorseName = HorseShown().name;
+    deal->LendingType = Contract().lending_type;
+    deal->PriceConfig = _priceConfigSelected.value();
+    deal->IsMsp = HorseShown().msp_details.msp;
+    deal->MspExpiredDate = DateTimeUtils::GetDateTime(HorseShown().msp_details.msp_expired_at);
+    OpenPopup(ScreenIds::LendingBorrowPopup, deal);
+}
+
+// Leaving
+
+/// Of the contract as it is shown now.
+Callback<> LendingDetailWindow::Cancellation() {
+    return {this, [id = HorseShown().id, status = Contract().lending_status, isOwner = Contract().is_owner] {
+                LendingController::Instance()->CancelLending(id, status, isOwner);
+            }};
+}
+
+void LendingDetailWindow::OnClickCancelBorrow() {
+    const auto goOn = [cancel = Cancellation()](const QByteArray& answer) {
+        if (!ReadRecord<CheckHorseInRaceRespone>(answer).data.is_in_race) return cancel();
+        Ask({"Information", "This horse is joining in the race.\nDo you want to continue?"}, cancel);
+    };
+    const ParameterTable openRaces{{"statuses", "OPEN"}};
+    m_raceCheck.Run({.question = Question{.title = "WARNING",
+                                          .message = WarningBeforeCancel(Contract()),
+                                          .opening = Opening::Over},
+                     .send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, HorseShown().id, openRaces),
+                     .done = goOn});
+}
+
+void LendingDetailWindow::OnClickBack() {
+    LendingController& lending = *LendingController::Instance();
+    Is(GameConstant::STATUS_IN_FARM) ? lending.FetchAgain(HorseShown().id)
+                                     : lending.ReturnToList(Properties().LendingType);
+}
+
+}  // namespace Trovenna

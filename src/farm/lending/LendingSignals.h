@@ -1,0 +1,33 @@
+#pragma once
+
+#include "farm/lending/LendingTerms.h"
+#include "routes/FarmRoutes.h"
+
+namespace Trovenna {
+
+/// A horse with its contract, and the tab that the player has come from.
+struct LendingHorseProperties : WindowProperties {
+    LendingHorseProperties(LendingScreen tab = LendingScreen::NONE, Trovenna::LendingDetailData detail = {})
+        : LendingType(tab), LendingDetailData(std::move(detail)) {}
+
+    LendingScreen LendingType;
+    Trovenna::LendingDetailData LendingDetailData;
+};
+
+using LendingDetailProperties = LendingHorseProperties;
+struct OnShowLendingDetailWindow : ShowSignal<LendingDetailProperties> {};
+
+using LendingInFarmProperties = LendingHorseProperties;
+struct OnShowLendingInFarmWindow : ShowSignal<LendingInFarmProperties> {};
+
+struct LendingProfitSharingProperties : WindowProperties {};
+struct OnShowLendingProfitSharingWindow : ShowSignal<LendingProfitSharingProperties> {};
+
+/// Why the server hasn't taken an offer.
+struct ShowWarningMessageSignal : Signal<QString> {};
+
+// Lock and unlock the farm window's buttons.
+struct OnSetBtnInFarmInteractable : Signal<bool> {};
+struct OnSetWithdrawInteractable : Signal<bool> {};
+
+}  // namespace Trovenna
