@@ -1,5 +1,4 @@
 #include "economy/EconomyTest.h"
-#include "routes/MessagingRoutes.h"
 
 using namespace Trovenna;
 
@@ -93,8 +92,9 @@ TEST_F(ExchangeTest, AnAnswerLostAfterTheBookingShowsInTheBalance) {
 TEST_F(ExchangeTest, ADepositLocksItsButtonUntilTheChainHasIt) {
     OpenBalance();
     EXPECT_EQ(Read("txtSeko") + ' ' + Read("txtOrva") + ' ' + Read("txtTalin"), "3.5 1250 80");
+    const int advertChecks = Count("/lumacast/track-view");
     Press("SEKO_TO_ORVA");
-    EXPECT_EQ(Count("/lumacast/track-view"), 0);
+    EXPECT_EQ(Count("/lumacast/track-view"), advertChecks);
     Type("input", "2");
     Answer("/deposit-seko", Prepared);
     Tap("btnDeposit");
@@ -144,10 +144,10 @@ TEST_F(ExchangeTest, AnyDoubtAboutTheAdvertAsksForOne) {
         EXPECT_EQ(Popup(), "");
     }
 
-    QStringList opened;
-    Signals::Get<OnPopupOpening>().AddListener(&game->owner, [&](const QString& id) { opened << id; });
     Press("ORVA_TO_SEKO");
     Tap("m_btnOk");
-    EXPECT_TRUE(opened.contains("LumacastAdPopup"));
-    EXPECT_FALSE(opened.contains("ExchangePopup"));
+    ASSERT_EQ(Popup(), "LumacastAdPopup");
+    Run(120);
+    ASSERT_EQ(Popup(), "ExchangePopup") << "an advert that never comes is passed over";
+    EXPECT_EQ(Read("txtFrom") + Read("txtTo"), "ORVASEKO");
 }

@@ -153,6 +153,20 @@ TEST_F(ItemTest, FurtherPagesOfEnergyAreEnergyAndStayAfterAView) {
     EXPECT_EQ(Sent("/items/horses/4/energy"), R"(PUT {"pay_for_energy": false,"recover_type": "NOT_FULL"})");
 }
 
+TEST_F(ItemTest, AFailedNextPageIsNeitherSkippedNorAskedForAtOnce) {
+    const QString path = "/items/horse/4/weapons";
+    ChooseArmour(false);
+    game->http->Find(path)->Answer(200, PageOf<WeaponResponse>({SamplePiece(1)}, 2));
+    Run(0.1);
+    game->http->Find(path)->Answer(500, "{}");
+    Run(0.5);
+    EXPECT_EQ(Count(path), 2);
+    Answer(path, PageOf<WeaponResponse>({SamplePiece(2)}, 2));
+    Press("scrollView.btnRetry");
+    EXPECT_EQ(Asked(path), "limit=5&type=HEAD&page=2");
+    EXPECT_EQ(On<ListBase>("scrollView.rows").Count(), 2);
+}
+
 TEST_F(ItemTest, ArmourIsWornOrReplacedAndThePanelAlwaysGoes) {
     QStringList told;
     Signals::Get<SetActiveLoadingPanelSignal>().AddListener(&game->owner,

@@ -151,13 +151,13 @@ TEST_F(EconomyJourney, AnaSellsAHelmAndJinBuysIt) {
 TEST_F(EconomyJourney, AClaimRefusedInTheWalletCostsNothing) {
     SignInAs("ana", true);
     Press("m_btnBalance");
-    Order("/answers", R"({"path":"/lumacast/track-view","body":{"data":{"claim_ad_required":true}}})");
+    Order("/adverts", R"({"email":"ana@trovenna.example","claim":true})");
     Press("ORVA_TO_SEKO");
     Await("MessegerPopup2");
     EXPECT_TRUE(Message().startsWith("Watch an Ad to Continue"));
     Tap("MessegerPopup2", "m_btnCancel");
 
-    Order("/answers", R"({"path":"/lumacast/track-view","body":{"data":{"claim_ad_required":false}}})");
+    Order("/adverts", R"({"email":"ana@trovenna.example","claim":false})");
     Press("ORVA_TO_SEKO");
     Await("ExchangePopup");
     Type("input", "50");

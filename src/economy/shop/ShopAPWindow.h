@@ -31,7 +31,7 @@ private:
 
     ShopTree menu{this, "menu"};
     PagedList<ShopAPHorseItemInPoolElement> items{
-        this, "items", {.cellSize = 330, .spacing = 16, .columns = 5}};
+        this, "items", {.cellSize = 300, .spacing = 16, .columns = 5}};
     Control objLoginMetamask{this, "objLoginMetamask"};
     Control objComingSoon{this, "objComingSoon"};
     Control objFilters{this, "objFilters"};

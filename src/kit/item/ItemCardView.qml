@@ -33,7 +33,7 @@ WidgetView {
             id: lines
             anchors { left: parent.left; right: parent.right; margins: 10; verticalCenter: parent.verticalCenter }
             spacing: 4
-            GameText { width: parent.width; control: root.parts.txtName; baseSize: Theme.smallSize - 2; baseAlignment: Text.AlignHCenter }
+            GameText { width: parent.width; control: root.parts.txtName; baseSize: Theme.smallSize - 2; baseAlignment: Text.AlignHCenter; fontSizeMode: Text.HorizontalFit; minimumPixelSize: 21 }
             GameText {
                 width: parent.width
                 height: control.text === "" ? 0 : 42
@@ -49,6 +49,15 @@ WidgetView {
         anchors.fill: parent
         control: root.parts.objSelected
         Rectangle { anchors.fill: parent; radius: Theme.radius; color: "transparent"; border { width: 6; color: Theme.gold } }
+        Rectangle {  // a legendary card has a gold frame too
+            anchors { right: parent.right; top: parent.top }
+            width: 64
+            height: 64
+            radius: Theme.radius
+            color: Theme.turf
+
+            Icon { anchors.centerIn: parent; name: "ui/check" }
+        }
     }
     Rectangle { anchors.fill: parent; radius: Theme.radius; color: Theme.text; opacity: 0.12; visible: tap.down }
     Tap { id: tap; control: root.parts.button }
