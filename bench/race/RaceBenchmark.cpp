@@ -161,7 +161,8 @@ double Megabytes() {
 }
 
 void MeasureMemory(Screen& screen) {
-    constexpr int Races = 20, WarmUp = 5;
+    constexpr int Races = 20, Few = 5;
+    screen.empty.reset();  // the renderer keeps its caches for as long as the window has any 3D view
     ServeRace(*screen.game.http, 400);
     screen.game.world.scenes.Load("MainMenu");
     screen.game.Run(1);
@@ -170,8 +171,8 @@ void MeasureMemory(Screen& screen) {
     Ref<GameController> counted;
     for (int frame = 0; std::ssize(used) < Races && frame < 100'000; ++frame) {
         screen.game.Frame(0.1);
-        if (frame % 50 == 0) screen.Draw();
         GameController* race = GameController::Instance();
+        if (frame % 50 == 0 || !race) screen.Draw();
         if (!race || !race->Winner() || counted == race) continue;
         counted = race;
         screen.Draw();
@@ -181,9 +182,11 @@ void MeasureMemory(Screen& screen) {
         used.push_back(Megabytes());
     }
     used.resize(Races);
-    bench::Tell("memory after 20 broadcast races", bench::Figure(used.back(), "MB"),
-                "after 5 " + bench::Figure(used[WarmUp - 1], "MB"), "at most 5 % more",
-                used.back() > 0 && used.back() <= used[WarmUp - 1] * 1.05);
+    const double early = Median({used.begin(), used.begin() + Few}),
+                 late = Median({used.end() - Few, used.end()});
+    bench::Tell("memory in the last 5 of 20 broadcast races", bench::Figure(late, "MB"),
+                "in the first 5 " + bench::Figure(early, "MB"), "at most 5 % more",
+                used.back() > 0 && late <= early * 1.05);
 }
 
 }  // namespace
