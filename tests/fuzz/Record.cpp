@@ -1,6 +1,7 @@
 #include "engine/data/Record.h"
 
 #include "Fuzz.h"
+#include "api/records/AdvertRecords.h"
 #include "engine/data/DescribeRecords.h"
 
 namespace {
@@ -28,10 +29,18 @@ struct Race {
 
 }  // namespace
 
-DESCRIBE_RECORDS(Lane, Race)
+using namespace Trovenna;
+DESCRIBE_RECORDS(Lane, Race, SDKData, SDKMessage)
+
+/// Whatever an advert's page posts, the count that the player reads is a sound one.
+static void FeedAsAdvert(const QByteArray& text) {
+    const SDKData counts = engine::ReadRecord<SDKMessage>(text).data;
+    REQUIRE(counts.AdsLeft() >= 0 && counts.AdsLeft() <= qMax(0, counts.dailyLimit));
+}
 
 /// What was read is written so that it reads the same again.
 void Feed(const QByteArray& text) {
+    FeedAsAdvert(text);
     Race race;
     QString error;
     if (!engine::TryReadRecord(text, race, &error)) {
