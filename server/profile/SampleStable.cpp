@@ -32,7 +32,7 @@ void SampleStable::Add() {
     state.horses.Save(learner);
     for (int turn = owned + 3; turn < Size; ++turn)
         AddHorse(turn, FirstWords[turn % FirstWords.size()] + ' ' + LastWords[turn % LastWords.size()],
-                 1 + turn % 12);
+                 1 + turn % 11);
 
     const auto purse = Accounts::Purse::InGame;
     const auto balances = state.accounts.Balances(m_ownerId, purse);

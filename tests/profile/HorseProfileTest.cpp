@@ -3,6 +3,7 @@
 #include "kit/Navigation.h"
 #include "race/horse/BaseHorseController.h"
 #include "routes/ProfileRoutes.h"
+#include "stage/HorseFigure.h"
 
 using HorseProfileTest = ProfileTest;
 
@@ -52,7 +53,7 @@ TEST_F(HorseProfileTest, AHorseThatDidNotComeCanBeAskedForAgain) {
     EXPECT_TRUE(Can("horse.m_btnExp"));
 }
 
-TEST_F(HorseProfileTest, ADragTurnsTheHorse) {
+TEST_F(HorseProfileTest, ADragTurnsTheHorseWhileItStands) {
     Visit();
     auto& turntable = On<Draggable>("turntable");
     turntable.Begin({900, 500});
@@ -61,6 +62,8 @@ TEST_F(HorseProfileTest, ADragTurnsTheHorse) {
     const QVector3D turn = ProfileController::Instance->Horse().transform.place.GetEuler();
     EXPECT_NEAR(turn.y(), 40, 0.01);
     EXPECT_NEAR(turn.x(), 0, 0.01);
+    Run(1);
+    EXPECT_EQ(ProfileController::Instance->Horse().figure.anim.GetNumber("speed"), 0);
 }
 
 TEST_F(HorseProfileTest, EnergyIsCountedDownUntilThereIsNothingToAdd) {

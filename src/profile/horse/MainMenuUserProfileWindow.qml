@@ -40,7 +40,7 @@ ScreenView {
             axes: Qt.Horizontal
 
             Celebration { anchors.centerIn: parent; control: root.horse.vfxLevelUp }
-            Celebration { anchors.centerIn: parent; control: root.horse.vfxStatsUp; colour: Theme.turf }
+            Celebration { anchors.centerIn: parent; control: root.horse.vfxStatsUp; colour: Theme.sky }
         }
 
         NamePlate {
@@ -88,7 +88,7 @@ ScreenView {
             }
         }
 
-        HorseItemView { anchors { left: left.right; right: parent.right; top: left.top; bottom: left.bottom; rightMargin: Theme.gap } control: root.screen.itemWindow }
+        HorseItemView { anchors { left: left.right; right: parent.right; top: parent.top; bottom: left.bottom; topMargin: Math.min(left.y, 156); rightMargin: Theme.gap } control: root.screen.itemWindow }
     }
 
     Notice {

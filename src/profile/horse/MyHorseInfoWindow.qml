@@ -31,7 +31,7 @@ MenuWindow {
                 control: root.screen._horseAvatarUIController
                 frame: Theme.gold
                 Celebration { anchors.centerIn: parent; control: root.horse.vfxLevelUp }
-                Celebration { anchors.centerIn: parent; control: root.horse.vfxStatsUp; colour: Theme.turf }
+                Celebration { anchors.centerIn: parent; control: root.horse.vfxStatsUp; colour: Theme.sky }
             }
             ArmourIcons { anchors.horizontalCenter: parent.horizontalCenter; control: root.screen._dicArmorSkinUIs; size: 120 }
         }

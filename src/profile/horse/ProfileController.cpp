@@ -5,7 +5,6 @@
 #include "economy/items/HorseScreenSignals.h"
 #include "profile/horse/MainMenuUserProfileWindow.h"
 #include "race/horse/BaseHorseController.h"
-#include "stage/HorseFigure.h"
 #include "ui/FadeAnimation.h"
 
 namespace Trovenna {
@@ -39,7 +38,7 @@ void ProfileController::ShowHorseDetail(int horseId) {
 
 void ProfileController::LoadHorse(const HorseDetailData& detail) {
     horse.LoadData(detail, false);
-    horse.figure.anim.SetNumber(BaseHorseController::SPEED, 0);
+    horse.ForceStop();  // or it would gallop as soon as a turn takes it off the start line
 }
 
 /// The side that faces the player follows the finger.

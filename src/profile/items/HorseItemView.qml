@@ -23,7 +23,7 @@ WidgetView {
             color: Theme.text
             Rectangle { anchors { fill: parent; margins: -Theme.gap / 2; leftMargin: -Theme.gap; rightMargin: -Theme.gap } z: -1; radius: height / 2; color: Theme.shade }
         }
-        SlotRow { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } control: root.parts.slotArmor; size: 160; draggable: true }
+        SlotRow { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 } control: root.parts.slotArmor; size: 160; draggable: true }
     }
 
     Glass {
