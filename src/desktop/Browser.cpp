@@ -4,7 +4,10 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include <QCoreApplication>
+#include <QClipboard>
+#include <QGuiApplication>
+#include <QQuickItem>
+#include <QQuickWindow>
 
 #include "engine/Log.h"
 #include "engine/controls/WebPage.h"
@@ -22,12 +25,43 @@ bool CanSandbox() {
     return child > 0 && waitpid(child, &status, 0) == child && status == 0;
 }
 
+bool HoldsPage(const QQuickItem* item) {
+    return item->inherits("QQuickWebEngineView") || std::ranges::any_of(item->childItems(), HoldsPage);
+}
+
+bool IsPageAlive() {
+    return std::ranges::any_of(QGuiApplication::allWindows(), [](QWindow* window) {
+        const auto* quick = qobject_cast<QQuickWindow*>(window);
+        return quick && HoldsPage(quick->contentItem());
+    });
+}
+
+/// A page can't read the clipboard, but after a tap no setting keeps it from writing there, where the game
+/// looks for the wallet's answers. What it writes is taken back.
+void GuardClipboard() {
+    static QString kept;
+    QClipboard* const clipboard = QGuiApplication::clipboard();
+    kept = clipboard->text();
+    const auto check = [clipboard] {
+        if (!IsPageAlive()) return;
+        if (!clipboard->ownsClipboard())
+            kept = clipboard->text();  // the player has copied something elsewhere
+        else if (clipboard->text() != kept)
+            clipboard->setText(kept);
+    };
+    [[maybe_unused]] static const auto once =
+        QObject::connect(clipboard, &QClipboard::dataChanged, clipboard, check, Qt::QueuedConnection);
+}
+
 /// Without its sandbox WebEngine would end the whole game, so it isn't started then.
 QString FindBrowser() {
     static const bool canRun = qEnvironmentVariableIsSet("QTWEBENGINE_DISABLE_SANDBOX") || CanSandbox();
-    if (canRun) return "qrc:/Trovenna/desktop/BrowserPage.qml";
-    engine::Log::Warn("No web page is shown: the browser's sandbox can't start here");
-    return {};
+    if (!canRun) {
+        engine::Log::Warn("No web page is shown: the browser's sandbox can't start here");
+        return {};
+    }
+    GuardClipboard();
+    return "qrc:/Trovenna/desktop/BrowserPage.qml";
 }
 
 }  // namespace

@@ -15,13 +15,10 @@ WebEngineView {
     // The one way into the game leads over the console, so that the page gets no object of ours.
     readonly property string firstScript: `{
         const write = console.debug.bind(console)
-        if (window === top) window.postToGame = text => write("${marker}" + text)
-        delete Document.prototype.execCommand  // after a tap these two could write the clipboard
-        delete Navigator.prototype.clipboard
+        window.postToGame = text => write("${marker}" + text)
     }`
 
     backgroundColor: "transparent"
-    activeFocusOnPress: false  // no keys, so nothing can be pasted into it
     settings {
         javascriptCanAccessClipboard: false
         javascriptCanPaste: false
@@ -43,7 +40,7 @@ WebEngineView {
     Component.onCompleted: {
         userScripts.collection = [{
             "sourceCode": firstScript, "injectionPoint": WebEngineScript.DocumentCreation,
-            "worldId": WebEngineScript.MainWorld, "runsOnSubFrames": true
+            "worldId": WebEngineScript.MainWorld
         }]
         loadHtml(page.html, page.baseAddress)
     }
