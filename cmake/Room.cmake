@@ -23,6 +23,20 @@ function(use_common_headers target headers)
     target_precompile_headers(${target} REUSE_FROM ${headers})
 endfunction()
 
+# Builds that nobody works in compile each folder as one unit, several times as fast. So the files of a folder must not
+# give one name to two things of their own.
+function(compile_by_folder target)
+    if(CMAKE_BUILD_TYPE STREQUAL Debug AND NOT TROVENNA_SANITIZE)
+        return()
+    endif()
+    set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
+    foreach(file ${ARGN})
+        get_filename_component(folder ./${file} DIRECTORY)
+        string(MAKE_C_IDENTIFIER ${folder} unit)
+        set_source_files_properties(${file} PROPERTIES UNITY_GROUP ${unit})
+    endforeach()
+endfunction()
+
 # The .qml files below the current folder, as the module "Trovenna.<name>". Only players' builds compile them ahead.
 function(add_looks target name)
     foreach(file ${ARGN})
@@ -64,6 +78,7 @@ function(add_room name)
     target_include_directories(trovenna_${name} PUBLIC ${CMAKE_SOURCE_DIR}/src)
     target_link_libraries(trovenna_${name} PUBLIC ${ROOM_USES})
     use_common_headers(trovenna_${name} game_headers)
+    compile_by_folder(trovenna_${name} ${sources})
     if(looks)
         add_looks(trovenna_${name} ${name} ${looks})
     endif()

@@ -15,8 +15,8 @@ using engine::Decimal;
 using Trovenna::CreateRaceSettings;
 
 constexpr auto Currency = "ORVA_NEW";
-constexpr qint64 Minute = 60 * 1000;
-constexpr qint64 Day = 24 * 60 * Minute;
+constexpr qint64 OneMinute = 60 * 1000;
+constexpr qint64 Day = 24 * 60 * OneMinute;
 
 struct Terms {
     const char* region;
@@ -107,7 +107,7 @@ qint64 ReadTimes(const CreateRaceSettings& wish, Race& race) {
     if (wish.start_type == "START_AFTER_OPEN") {
         race.startType = StartType::AfterOpen;
         Require(wish.finished_after > 0, "Race Close At must not be empty");
-        return race.openAt + wish.finished_after * Minute;
+        return race.openAt + wish.finished_after * OneMinute;
     }
     const qint64 closesAt = TimeOf(wish.finished_at);
     Require(wish.start_type == "START_AT" && closesAt > 0, "Race Close At must not be empty");

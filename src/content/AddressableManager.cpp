@@ -7,7 +7,7 @@ namespace Trovenna {
 namespace {
 
 /// The loader: it takes a frame, so that what covers the screen meanwhile is seen.
-Async<Template> Load(QString key) {
+Async<Template> LoadScenery(QString key) {
     co_await Wait::Frame();
     co_return CourseScenery::TemplateOf(key);
 }
@@ -17,14 +17,14 @@ Async<Template> Load(QString key) {
 Async<Template> AddressableManager::LoadTemplateAsync(QString key) {
     if (kDicCachedTemplates.contains(key)) co_return kDicCachedTemplates.value(key);
     if (key.isEmpty()) co_return {};
-    const Template loaded = co_await Load(key);
+    const Template loaded = co_await LoadScenery(key);
     if (loaded) kDicCachedTemplates.insert(key, loaded);
     co_return loaded;
 }
 
 Async<Ref<Object>> AddressableManager::InstantiateTemplateAsync(QString key) {
     if (key.isEmpty()) co_return {};
-    const Template loaded = co_await Load(key);
+    const Template loaded = co_await LoadScenery(key);
     co_return loaded ? Ref<Object>(&loaded.Instantiate()) : Ref<Object>();
 }
 

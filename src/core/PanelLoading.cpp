@@ -7,8 +7,8 @@
 namespace Trovenna {
 
 namespace {
-constexpr double ShortestLoading = 1;  // seconds
-constexpr double HeldLoad = 0.9;
+constexpr double ShortestShowing = 1;  // seconds
+constexpr double FullBar = 0.9;
 }  // namespace
 
 void PanelLoading::LoadScene(const QString& name) {
@@ -34,10 +34,10 @@ Routine PanelLoading::Load() {
     load->HoldActivation();
     const double start = Clock().Now();
     do {
-        img_process.SetFill(load->Progress() / HeldLoad);
+        img_process.SetFill(load->Progress() / FullBar);
         co_await Wait::Frame();
         co_await Wait::Seconds(0.1);
-    } while (load->Progress() < HeldLoad || Clock().Now() - start <= ShortestLoading);
+    } while (load->Progress() < FullBar || Clock().Now() - start <= ShortestShowing);
     load->AllowActivation();
 
     const auto isDone = [load] { return load->IsDone(); };

@@ -77,6 +77,7 @@ int main(int argc, char** argv) {
     options.addHelpOption();
     options.addOption({"out", "Folder for the pictures.", "folder", "pictures"});
     options.addOption({"size", "Of the window.", "pixels", "1920x1080"});
+    options.addOption({"share", "Only every nth sample, from the kth on.", "k/n", "1/1"});
     options.addPositionalArgument("names", "Only samples whose names hold one of these words.", "[names...]");
     options.process(application);
     const QDir folder(options.value("out"));
@@ -85,7 +86,8 @@ int main(int argc, char** argv) {
     const QSize size(sides.value(0).toInt(), sides.value(1).toInt());
 
     QTextStream out(stdout);
-    int passed = 0, failed = 0;
+    const QStringList share = options.value("share").split(u'/');
+    int passed = 0, failed = 0, number = 0;
     for (const auto samples : Gallery::rooms) {
         for (const Sample& sample : samples()) {
             const QStringList words = options.positionalArguments();
@@ -93,6 +95,7 @@ int main(int argc, char** argv) {
                 return sample.name.contains(word, Qt::CaseInsensitive);
             };
             if (!words.isEmpty() && std::none_of(words.begin(), words.end(), named)) continue;
+            if (number++ % std::max(1, share.value(1).toInt()) != share.value(0).toInt() - 1) continue;
             const QStringList faults = Render(sample, folder, size);
             (faults.isEmpty() ? passed : failed)++;
             for (const QString& fault : faults) out << sample.name << ": " << fault << '\n';

@@ -9,6 +9,8 @@ Item {
     required property QtObject control
     property real seconds: 0  // if set, it comes to rest so long after it came into sight: a still screen draws nothing
     property bool resting: false
+    readonly property var layers: control.layers
+    readonly property var noLayer: ({ source: "", place: Qt.point(0, 0), scale: 1, moves: "", from: 0, to: 0, seconds: 1 })
 
     onVisibleChanged: resting = false
     Timer { interval: root.seconds * 1000; running: root.seconds > 0 && root.visible && !root.resting; onTriggered: root.resting = true }
@@ -23,10 +25,11 @@ Item {
         scale: width > 0 ? Math.min(root.width, root.height) / width : 1
 
         Repeater {
-            model: root.control.layers
+            model: root.layers.length  // so that another icon reuses the items
             Item {
                 id: layer
-                required property var modelData
+                required property int index
+                readonly property var modelData: root.layers[index] ?? root.noLayer
                 property real motion: modelData.from
                 readonly property bool turnsRound: Math.abs(modelData.to - modelData.from) === 360
 
@@ -54,11 +57,13 @@ Item {
                     running: layer.visible && !root.resting
                     loops: Animation.Infinite
                     NumberAnimation {
+                        from: layer.modelData.from
                         to: layer.modelData.to
                         duration: layer.modelData.seconds * 1000
                         easing.type: layer.turnsRound ? Easing.Linear : Easing.InOutSine
                     }
                     NumberAnimation {
+                        from: layer.modelData.to
                         to: layer.modelData.from
                         duration: layer.turnsRound ? 0 : layer.modelData.seconds * 1000
                         easing.type: Easing.InOutSine
