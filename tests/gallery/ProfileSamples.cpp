@@ -1,6 +1,9 @@
+#include "engine/View.h"
 #include "engine/controls/DropDown.h"
+#include "engine/controls/Rows.h"
 #include "gallery/SignIn.h"
 #include "kit/Navigation.h"
+#include "profile/player/HorseListItem.h"
 #include "routes/ProfileRoutes.h"
 #include "support/Player.h"
 #include "support/SampleBundles.h"
@@ -105,6 +108,20 @@ Sample History(const QString& name, int count) {
     });
 }
 
+struct HorseLines : Component {
+    Rows<HorseListItem> lines{this, "lines"};
+};
+
+void ShowLines(TestGame& game) {
+    Object& sheet = game.world.scenes.Active().Add("Sheet", [](Object& object) {
+        object.Add<View>("gallery/HorseLinesSheet.qml");
+        object.Add<HorseLines>();
+    });
+    sheet.GetPlacement().SetOrder(100);
+    sheet.Get<HorseLines>()->lines.Add().Init(1, DressedHorse(), {});
+    sheet.Get<HorseLines>()->lines.Add().Init(2, BorrowedHorse(), {});
+}
+
 Step Records(int count) {
     return [=](TestGame& game) {
         game.http->Always("/new-records", 200, HeldRecords(count, 3));
@@ -146,6 +163,7 @@ static Samples ProfileSamples() {
         OfPlayer("player-empty", 0, false),
         OfPlayer("player-items", 11, true),
         OfPlayer("player-items-empty", 0, true),
+        InMenu("lines", ShowLines),
         History("history", 10),
         History("history-empty", 0),
     };

@@ -1,0 +1,10 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.profile
+
+ScreenView {
+    id: root
+
+    Rectangle { anchors.fill: parent; color: Theme.night }
+    GameRows { anchors.centerIn: parent; width: 1400; spacing: Theme.gap / 2; control: root.screen.lines; delegate: HorseListRow { controls: cell } }
+}
