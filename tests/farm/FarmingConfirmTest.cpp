@@ -1,5 +1,6 @@
 #include "farm/FarmingConfirmPopup.h"
 #include "support/GameTest.h"
+#include "support/Shopper.h"
 
 namespace Trovenna {
 namespace {
@@ -13,7 +14,7 @@ TEST_F(FarmingConfirmTest, OnlyYesGoesOnAndBothClose) {
         EXPECT_EQ(agreed, 0);
         ConfirmFarming("FARM", "The terms", {&App(), [&] { ++agreed; }});
         Run(1);
-        EXPECT_EQ(Read("txtContent"), "The terms");
+        EXPECT_EQ(Shopper::Front<Text>("txtContent").GetText(), "The terms");
         Press(answer);
         EXPECT_EQ(Popup(), "");
     }

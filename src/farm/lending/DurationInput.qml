@@ -9,7 +9,7 @@ WidgetView {
     implicitWidth: 364
     implicitHeight: Theme.touch
 
-    Surface { anchors.fill: parent; selected: root.parts.tgDuration.on }
+    Rectangle { anchors.fill: parent; radius: Theme.radius; color: root.parts.tgDuration.on ? Theme.raised : Theme.row }
     GameToggle { id: tick; x: 12; width: 58; control: root.parts.tgDuration }
     GameInput {
         id: days

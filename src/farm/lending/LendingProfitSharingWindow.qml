@@ -7,8 +7,8 @@ MenuWindow {
 
     readonly property Columns table: Columns {
         width: root.body.width
-        all: [{ title: "No.", width: 80, align: Text.AlignHCenter }, { title: "Horse" }, { title: "Borrower" },
-              { title: "Fee", width: 200, align: Text.AlignRight }, { title: "Your profit", width: 480, align: Text.AlignRight }]
+        all: [{ title: "No.", width: 80, align: Text.AlignHCenter }, { title: "Horse", width: 560 }, { title: "Borrower" },
+              { title: "Fee", width: 160, align: Text.AlignRight }, { title: "Your profit", width: 400, align: Text.AlignRight }]
     }
 
     component Amount: GameText { height: 52; baseSize: Theme.rowSize; baseAlignment: Text.AlignRight; font.weight: Font.DemiBold }
@@ -39,7 +39,7 @@ MenuWindow {
                     spacing: Theme.gap
 
                     Portrait { width: 88; control: cell.imgHorse }
-                    GameText { height: 88; control: cell.txtHorseName; baseSize: Theme.rowSize; font.weight: Font.Bold }
+                    GameText { width: Math.min(implicitWidth, 376); height: 88; control: cell.txtHorseName; baseSize: Theme.rowSize; font.weight: Font.Bold }
                     Mark { y: 20; control: cell.objIconVipPass; name: "status/vip_pass" }
                 }
             }

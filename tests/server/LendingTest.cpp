@@ -1,0 +1,148 @@
+#include <QJsonArray>
+
+#include "server/ServerFixture.h"
+#include "server/farm/LendingOffice.h"
+#include "server/farm/SampleLending.h"
+
+namespace {
+
+/// Ana has a horse in the farm.
+struct ServerLending : ServerFixture {
+    void SetUp() override {
+        ana = State().accounts.FindByEmail(server::SampleData::Email).value();
+        jin = State().accounts.FindByEmail("jin@trovenna.example").value();
+        horse = State().horses.OwnedBy(ana.id).first().id;
+        State().horses.Move(horse, server::LendingOffice::Farm);
+    }
+
+    Reply Do(const server::Account& player, const QString& deal, const QString& body) {
+        SignIn(player.email);
+        return Post(QString("/lending/%1/%2").arg(horse).arg(deal), body.toUtf8());
+    }
+    Reply Offer(const QString& type, const QString& prices, const QString& target = {}) {
+        return Do(ana, "send-to-market",
+                  QString(R"({"lending_type":"%1","price_configs":[%2],"target_user":"%3"})")
+                      .arg(type, prices, target));
+    }
+    void RentToJin(const QString& type) {
+        ASSERT_EQ(Offer(type, R"({"day":3,"value":60})").status, 200);
+        ASSERT_EQ(Do(jin, "rent", R"({"day":3})").status, 200);
+    }
+    QString Status() {
+        return Get(QString("/lending/%1/details").arg(horse))
+            .Data()["lending_info"]["lending_status"]
+            .toString();
+    }
+    double Coins(const server::Account& player) {
+        return State().accounts.Balance(player.id, server::Accounts::Purse::InGame, "ORVA_NEW");
+    }
+
+    server::Account ana, jin;
+    int horse = 0;
+};
+
+}  // namespace
+
+TEST_F(ServerLending, RefusesOffersThatCannotBeKept) {
+    for (const auto& [type, prices] : {std::pair{"AVAILABLE_PRICING", R"({"day":3,"value":0})"},
+                                       {"AVAILABLE_PRICING", R"({"day":3,"value":5},{"day":3,"value":9})"},
+                                       {"AVAILABLE_PRICING", ""},
+                                       {"SHARE_REVENUE", R"({"day":365,"value":5})"},
+                                       {"SHARE_REVENUE", R"({"day":3,"value":101})"},
+                                       {"GIFT", R"({"day":3,"value":5})"}})
+        EXPECT_EQ(Offer(type, prices).status, 400) << type << prices;
+    EXPECT_EQ(
+        Do(jin, "send-to-market", R"({"lending_type":"SHARE_REVENUE","price_configs":[{"day":3,"value":5}]})")
+            .status,
+        400);
+    EXPECT_EQ(Status(), "IN_FARM");
+}
+
+TEST_F(ServerLending, AnOfferForOneWalletRefusesAllOthers) {
+    const server::Account rin = State().accounts.FindByEmail("rin@trovenna.example").value();
+    ASSERT_EQ(Offer("AVAILABLE_PRICING", R"({"day":3,"value":5})", jin.address).status, 200);
+    EXPECT_EQ(Do(rin, "rent", R"({"day":3})").status, 400);
+    EXPECT_EQ(Do(jin, "rent", R"({"day":4})").status, 400);
+    EXPECT_EQ(Do(jin, "rent", R"({"day":3})").status, 200);
+    EXPECT_EQ(Do(rin, "back-to-farm", R"({"current_status":"BORROWED"})").status, 400);
+}
+
+TEST_F(ServerLending, RentComesBackOnlyWhenTheOwnerCancels) {
+    RentToJin("AVAILABLE_PRICING");
+    EXPECT_EQ(Do(ana, "back-to-farm", R"({"current_status":"LENDING"})").Json()["code"], "E2001");
+    EXPECT_EQ(Do(ana, "back-to-farm", R"({"current_status":"BORROWED"})").status, 200);
+    EXPECT_EQ(std::pair(Coins(ana), Coins(jin)), std::pair(1500., 1500.));
+
+    RentToJin("AVAILABLE_PRICING");
+    EXPECT_EQ(Do(jin, "back-to-farm", R"({"current_status":"BORROWED"})").status, 200);
+    EXPECT_EQ(std::pair(Coins(ana), Coins(jin)), std::pair(1560., 1440.));
+    EXPECT_TRUE(Do(ana, "back-to-farm", R"({"current_status":"BORROWED"})")
+                    .Message()
+                    .contains("Only horse at market or Share Revenue"));
+}
+
+TEST_F(ServerLending, ARentalEndsByTheClock) {
+    RentToJin("SHARE_REVENUE");
+    clock.Advance(3 * server::LendingOffice::Day - 1000);
+    server::LendingOffice(server->World()).EndDueRentals();
+    EXPECT_EQ(State().horses.Find(horse)->renterId, jin.id);
+    Pass(1);
+    SignIn();
+    EXPECT_EQ(Status(), "IN_FARM");
+    EXPECT_EQ(Get("/lending/my-lending-profit/history").Data()["total"], 1);
+}
+
+TEST_F(ServerLending, OnlyTheRenterRacesTheHorseAndThePrizeIsSplit) {
+    server::Race race{.name = "Match",
+                      .region = "TOKYO",
+                      .distance = 1200,
+                      .field = "TURF",
+                      .weather = "CLEAR",
+                      .prize = 200,
+                      .minGate = 1,
+                      .maxGate = 1};
+    race.openAt = clock.Now();
+    race.schedulingAt = race.waitingAt = race.startAt = race.endAt = clock.Now() + 60'000;
+    race.id = State().races.Add(race);
+    const auto enter = [&](const server::Account& player) {
+        SignIn(player.email);
+        return Post(QString("/races/%1/enter").arg(race.id),
+                    QString(R"({"horse_id":%1,"gate":1})").arg(horse).toUtf8())
+            .status;
+    };
+    EXPECT_EQ(enter(ana), 400);
+    RentToJin("SHARE_REVENUE");
+    const QJsonValue first =
+        Get("/user/available-horses?raceId=" + QString::number(race.id)).Data()["records"][0];
+    EXPECT_EQ(first["id"], horse);
+    EXPECT_EQ(first["own_status"], "LENDING");
+    EXPECT_EQ(enter(ana), 400);
+    EXPECT_EQ(enter(jin), 200);
+
+    for (int step = 0; step < 4; ++step)
+        server->World().calendar.Hurry(State().races.Find(race.id).value(), clock.Now());
+    EXPECT_EQ(Coins(ana), 1560);
+    EXPECT_GE(Coins(jin), 1540) << "besides what a best time may bring";
+    SignIn();
+    EXPECT_EQ(Get("/lending/my-lending-profit/active").Data()["records"][0]["prize_for_owner"][0]["amount"],
+              60);
+}
+
+TEST_F(ServerLending, ListsTheSampleMarket) {
+    for (int start = 0; start < 2; ++start) server::SampleLending(server->World()).Add();
+    SignIn();
+    for (const auto& [list, total] : {std::pair{"market", 120},
+                                      {"market?myHorse=true", 2},
+                                      {"market?onlyYouCanRent=true", 1},
+                                      {"my-asset?lendingStatus=IN_FARM", 3},
+                                      {"my-borrow", 1},
+                                      {"my-lending", 27},
+                                      {"my-lending-profit/active", 25},
+                                      {"my-lending-profit/history", 25}})
+        EXPECT_EQ(Get(QString("/lending/") + list).Data()["total"], total) << list;
+    const auto firstOf = [&](const QString& sort) {
+        return Get("/lending/market?sort=" + sort).Data()["records"][0]["horse_id"].toInt();
+    };
+    EXPECT_LT(firstOf("lending_date-desc"), firstOf("lending_date-asc"));
+    EXPECT_GT(firstOf("horse_id-desc"), firstOf("horse_id-asc"));
+}
