@@ -144,7 +144,8 @@ Race RaceCalendar::NewRace(qint64 startAt) {
     static constexpr int distances[] = {1200, 1800, 1400, 2600, 1600, 2400, 2000};
     static constexpr const char* fields[] = {"TURF", "TURF", "DIRT"};
     static constexpr double fees[] = {0, 0, 10, 25};
-    static constexpr int classes[] = {0, 0, 0, 0, 1, 2, 3, 4, 5, 6, 7};
+    static constexpr int classes[] = {0, 1, 5, 0, 2, 6,
+                                      0, 3, 7, 0, 4};  // spread, or a class runs out of horses
 
     // What a tester must be able to find comes by turns, not by chance.
     const int turn = m_planned++;
@@ -154,7 +155,7 @@ Race RaceCalendar::NewRace(qint64 startAt) {
     race.name = course.city + gap + Pick(m_chance, titles);
     race.course = course.scenery;
     race.region = course.region;
-    race.racingClass = Pick(m_chance, classes);
+    race.racingClass = classes[turn % std::size(classes)];
     race.distance = distances[turn % std::size(distances)];
     race.field = Pick(m_chance, fields);
     race.weather = WeatherAt(startAt);

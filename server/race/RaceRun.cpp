@@ -26,14 +26,15 @@ public:
         : m_distance(race.distance), m_chance(chance) {
         const auto stat = [&](Horse::Stat which) { return entry.stats[which] / 100.f; };
         m_tactics = TacticsOf[std::clamp(entry.runType, 1, 4) - 1];
-        const float shape = 1 + 0.008f * Normal();
-        m_top = (16.6f + 1.3f * stat(Horse::Speed)) * shape;
-        m_strength = 2.6f + 1.6f * stat(Horse::Muscle);
+        // Abilities and the day's shape differ by so little that a field comes home within some lengths.
+        const float shape = 1 + 0.003f * Normal();
+        m_top = (17.0f + 0.5f * stat(Horse::Speed)) * shape;
+        m_strength = 3.1f + 0.6f * stat(Horse::Muscle);
         m_reaction = 0.5f - 0.3f * stat(Horse::Agility) + 0.1f * std::abs(Normal());
-        m_spirit = 1 + 0.03f * stat(Horse::Spirit);
+        m_spirit = 1.01f + 0.012f * stat(Horse::Spirit);
         m_unrest = 0.5f - 0.3f * stat(Horse::Iq);
         // A long way tires every horse; stamina says how much.
-        m_tiring = (1.25f - 0.6f * stat(Horse::Stamina)) * m_distance / 2400;
+        m_tiring = (1.05f - 0.25f * stat(Horse::Stamina)) * m_distance / 2400;
         m_surgeAt = 20 + 4 * Normal();
     }
 

@@ -62,6 +62,9 @@ struct Way {
     const char* button;
     HomeAction action;
 };
+void PrintTo(const Way& way, std::ostream* out) {
+    *out << (way.isLive ? "live " : "replay ") << (way.isSpecial ? "special " : "") << way.button;
+}
 struct QuittingARace : RaceControls, testing::WithParamInterface<Way> {};
 INSTANTIATE_TEST_SUITE_P(, QuittingARace,
                          testing::Values(Way{false, false, "m_btnOk", HomeAction::NONE},

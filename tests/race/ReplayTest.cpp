@@ -156,6 +156,9 @@ struct BadAnswer {
     int status;
     const char* body;
 };
+void PrintTo(const BadAnswer& answer, std::ostream* out) {
+    *out << answer.path << ' ' << answer.status << " with " << qstrlen(answer.body) << " bytes";
+}
 struct ReplayThatCannotBeHad : Replay, testing::WithParamInterface<BadAnswer> {};
 INSTANTIATE_TEST_SUITE_P(, ReplayThatCannotBeHad,
                          testing::Values(BadAnswer{"/races/5/result", 500, ""},

@@ -310,6 +310,20 @@ TEST_F(RaceTest, EveryHorseReachesItsTopSpeedBeforeTheSpurt) {
     }
 }
 
+TEST_F(RaceTest, MostRacesAreClose) {
+    QList<int> margins, spreads;
+    for (const server::Race& race :
+         State().races.List({.statuses = {RaceStatus::Result}, .limit = 15}).races) {
+        const auto outcome = server::RaceResults::Outcome(race, *server->World().runs.Of(race));
+        margins << outcome[1].time - outcome[0].time;
+        spreads << outcome.last().time - outcome[0].time;
+    }
+    std::ranges::sort(margins);
+    std::ranges::sort(spreads);
+    EXPECT_LT(margins[margins.size() / 2], 600);  // ms: four lengths
+    EXPECT_LT(spreads[spreads.size() / 2], 2500);
+}
+
 TEST_F(RaceTest, TheResultsOfANewServerShowEverythingThatARaceCanHave) {
     QSet<QString> seen;
     for (const QJsonValue& row : Get("/races/list?limit=50&status=RESULT").Data()["records"].toArray()) {
