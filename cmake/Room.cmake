@@ -30,6 +30,7 @@ function(compile_by_folder target)
         return()
     endif()
     set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
+    target_compile_options(${target} PRIVATE -Wno-subobject-linkage)  # takes an included source file for a header
     foreach(file ${ARGN})
         get_filename_component(folder ./${file} DIRECTORY)
         string(MAKE_C_IDENTIFIER ${folder} unit)

@@ -19,7 +19,7 @@ Answer ListStacks(Game& game, const Request& request, const QList<Stack>& stacks
     return Accept(response);
 }
 
-Answer ListOwned(Game& game, const Request& request) {
+Answer ListBoosters(Game& game, const Request& request) {
     return ListStacks(game, request, game.state.boosters.StacksOf(request.account.id));
 }
 
@@ -128,7 +128,7 @@ Answer Recover(Game& game, const Request& request) {
 void AddBoosterEndpoints(Router& router, Game& game) {
     const auto with = [&game](auto handler) { return std::bind_front(handler, std::ref(game)); };
     router.Add({
-        {"GET", "/items/users/boost", with(ListOwned)},
+        {"GET", "/items/users/boost", with(ListBoosters)},
         {"GET", "/items/users/boost/doping/selection", with(ListFitting)},
         {"GET", "/items/users/boost/doping/selection/change", with(ListFitting)},
         {"PUT", "/items/{0}/horses/{1}/boost", with(UseDoping)},

@@ -14,7 +14,7 @@ Answer ListPieces(Game& game, const Request& request, const QList<Item>& items) 
     return Accept(response);
 }
 
-Answer ListOwned(Game& game, const Request& request) {
+Answer ListItems(Game& game, const Request& request) {
     return ListPieces(game, request, game.state.items.OwnedBy(request.account.id));
 }
 
@@ -93,7 +93,7 @@ Horse HorseInCare(Game& game, const Request& request, int horseId) {
 void AddItemEndpoints(Router& router, Game& game) {
     const auto with = [&game](auto handler) { return std::bind_front(handler, std::ref(game)); };
     router.Add({
-        {"GET", "/items/users/weapons", with(ListOwned)},
+        {"GET", "/items/users/weapons", with(ListItems)},
         {"GET", "/items/horse/{0}/weapons", with(ListWearable)},
         {"PUT", "/items/{0}/horses/{1}/weapons", with(PutOn)},
         {"PUT", "/items/{0}/horse/{1}/change-equipment", with(Replace)},
