@@ -1,7 +1,7 @@
 #pragma once
 
-#include "hub/lists/RaceFetches.h"
 #include "hub/lists/RaceStatusElement.h"
+#include "kit/race/RaceFetches.h"
 
 namespace Trovenna {
 

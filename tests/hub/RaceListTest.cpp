@@ -193,7 +193,7 @@ TEST_F(RaceListTest, OtherListsAreReadAnewForTheirOwnRacesOnly) {
     Push(1, "CANCEL");
     EXPECT_EQ(Count("/races/list"), sent + 1);
     Signals::Get<OnUpdateWeatherRealTimeSignal>().Dispatch({});
-    EXPECT_TRUE(On<Control>("noWeather").IsShown());
+    EXPECT_TRUE(On<Control>("weather.off").IsShown());
 
     Press("btnBack");
     Press("m_btnYourRace");

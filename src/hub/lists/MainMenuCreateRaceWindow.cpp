@@ -1,8 +1,8 @@
 #include "hub/lists/MainMenuCreateRaceWindow.h"
 
 #include "core/GameApp.h"
-#include "hub/lists/RaceRow.h"
 #include "hub/lists/SearchRacePopup.h"
+#include "kit/race/RaceRow.h"
 #include "ui/FadeAnimation.h"
 
 namespace Trovenna {

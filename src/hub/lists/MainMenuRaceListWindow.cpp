@@ -2,8 +2,8 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "core/GameApp.h"
-#include "hub/lists/RaceRow.h"
 #include "hub/lists/SearchRacePopup.h"
+#include "kit/race/RaceRow.h"
 
 namespace Trovenna {
 

@@ -1,9 +1,9 @@
 #include "hub/lists/RaceBrowser.h"
 
 #include "core/GameApp.h"
-#include "hub/lists/RaceRow.h"
 #include "hub/lists/SearchRacePopup.h"
 #include "kit/Navigation.h"
+#include "kit/race/RaceRow.h"
 #include "realtime/WebSocketComponent.h"
 #include "ui/popups/SearchPopupProperties.h"
 

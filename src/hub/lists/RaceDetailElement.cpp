@@ -7,7 +7,6 @@
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
 #include "kit/Texts.h"
-#include "kit/race/WeatherController.h"
 #include "realtime/WebSocketComponent.h"
 #include "routes/HubRoutes.h"
 #include "ui/frame/AWindowController.h"
@@ -51,7 +50,7 @@ void RaceDetailElement::UpdateContent(const std::shared_ptr<Record>& race) {
     btnGuildAuthor.SetShown(IsRaceCreatedByGuild());
     ShowMoney();
     ShowStatus();
-    ShowWeather();
+    weather.Show(*race);
 }
 
 void RaceDetailElement::ShowMoney() {
@@ -82,14 +81,6 @@ void RaceDetailElement::ShowStatus() {
 void RaceDetailElement::TurnLive() {
     if (m_data->status == "WAITING") m_data->status = "LIVE";
     ShowStatus();
-}
-
-void RaceDetailElement::ShowWeather() {
-    const bool counts = !m_data->weather.name.isEmpty() && !m_data->race_conditions.weather;
-    noWeather.SetShown(!counts);
-    weatherIcon.SetShown(counts);
-    if (counts && std::exchange(m_iconWeather, m_data->weather.name) != m_data->weather.name)
-        WeatherController::CreateWeatherUIIcon(m_data->weather.name, weatherIcon);
 }
 
 void RaceDetailElement::OnClickViewDetail() {

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/controls/List.h"
-#include "hub/lists/RaceSummary.h"
 #include "kit/Countdown.h"
 #include "kit/Reading.h"
 #include "kit/race/RaceFactorConditions.h"
-#include "ui/widgets/AnimatedIcon.h"
+#include "kit/race/RaceSummary.h"
+#include "kit/race/RaceWeather.h"
 
 namespace Trovenna {
 
@@ -23,7 +23,6 @@ public:
 private:
     void ShowMoney();
     void ShowStatus();
-    void ShowWeather();
     void TurnLive();
 
     void OnClickViewDetail();
@@ -37,8 +36,7 @@ private:
     Text txtEntry{this, "txtEntry"};
     Text txtPrize{this, "txtPrize"};
     RaceFactorConditions factors{this, "factors"};
-    AnimatedIcon weatherIcon{this, "weatherIcon"};
-    Control noWeather{this, "noWeather"};
+    RaceWeather weather{this, "weather"};
     Control jackpot{this, "jackpot"};
     Button btnAuthor{this, "btnAuthor"};
     Button btnGuildAuthor{this, "btnGuildAuthor"};
@@ -51,7 +49,6 @@ private:
 
     std::shared_ptr<Record> m_data = std::make_shared<Record>();
     Reading m_opening{this};
-    QString m_iconWeather;  ///< building its icon anew is the dearest part of a row
     bool isViewThisRace = false;
 };
 

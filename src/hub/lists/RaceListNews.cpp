@@ -2,7 +2,7 @@
 
 #include "core/GameApp.h"
 #include "hub/lists/RaceListKind.h"
-#include "hub/lists/RaceRow.h"
+#include "kit/race/RaceRow.h"
 #include "routes/HubSignals.h"
 
 namespace Trovenna {

@@ -3,7 +3,7 @@
 #include <QSet>
 
 #include "hub/lists/RaceBrowser.h"
-#include "hub/lists/RaceFetches.h"
+#include "kit/race/RaceFetches.h"
 
 namespace Trovenna {
 

@@ -1,7 +1,6 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
-import Trovenna.widgets
 import Trovenna.hub
 
 // A RaceDetailElement.
@@ -56,15 +55,7 @@ Surface {
         columns: root.columns
         column: 3
         RaceFactors { anchors.verticalCenter: parent.verticalCenter; control: root.race.factors; columns: 4; size: 50 }
-        MovingIcon {
-            id: weather
-            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-            width: 68
-            height: 68
-            control: root.race.weatherIcon
-            seconds: 3
-        }
-        Mark { anchors.centerIn: weather; control: root.race.noWeather; name: "race_factor/Weather_off"; size: 56 }
+        RaceWeatherIcon { anchors { right: parent.right; verticalCenter: parent.verticalCenter } control: root.race.weather }
     }
     TableText {
         columns: root.columns

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/controls/List.h"
-#include "hub/lists/RaceSummary.h"
+#include "kit/race/RaceSummary.h"
 
 namespace Trovenna {
 

@@ -1,4 +1,4 @@
-#include "hub/lists/RaceRow.h"
+#include "kit/race/RaceRow.h"
 
 #include "routes/MenuRoutes.h"
 

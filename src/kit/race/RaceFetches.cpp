@@ -1,4 +1,4 @@
-#include "hub/lists/RaceFetches.h"
+#include "kit/race/RaceFetches.h"
 
 #include "api/MainMenuApiHelper.h"
 

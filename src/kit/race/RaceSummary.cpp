@@ -1,4 +1,4 @@
-#include "hub/lists/RaceSummary.h"
+#include "kit/race/RaceSummary.h"
 
 #include "base/FunctionUtils.h"
 #include "content/SpriteManager.h"
