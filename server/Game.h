@@ -2,6 +2,7 @@
 
 #include "server/Clock.h"
 #include "server/Files.h"
+#include "server/farm/Tournaments.h"
 #include "server/messaging/Devices.h"
 #include "server/push/Pushes.h"
 #include "server/race/LiveRaces.h"
@@ -23,6 +24,7 @@ struct Game {
     StompBroker broker;
     Pushes pushes{broker};
     Devices devices{state.database};
+    Tournaments tournaments{state.database};
     RaceRuns runs{state.races};
     RaceCalendar calendar{state.accounts, state.horses, state.races, runs, pushes, chance};
     LiveRaces live{state.races, runs, broker, files};

@@ -13,6 +13,7 @@
 #include "server/farm/LendingEndpoints.h"
 #include "server/farm/LendingOffice.h"
 #include "server/farm/SpecialRaceEndpoints.h"
+#include "server/farm/TournamentSteward.h"
 #include "server/hub/CreatedRaceEndpoints.h"
 #include "server/hub/RaceEndpoints.h"
 #include "server/hub/RankingEndpoints.h"
@@ -59,7 +60,7 @@ GameServer::GameServer(const Options& options)
     AddWatchEndpoints(m_api, m_rest, m_game);
     AddBroadcastEndpoints(m_api, m_rest, m_game, options.apiKey);
     AddLendingEndpoints(m_api, m_game);
-    AddSpecialRaceEndpoints(m_api, m_game);
+    AddSpecialRaceEndpoints(m_api, m_rest, m_game);
     AddExchangeEndpoints(m_api, m_game);
     AddItemEndpoints(m_api, m_game);
     AddBoosterEndpoints(m_api, m_game);
@@ -89,6 +90,7 @@ void GameServer::Tick() {
         Database::Transaction step(m_game.state.database);
         m_game.live.AdvanceTo(now);  // first, for a race that ends now still has its last frame to show
         m_game.calendar.AdvanceTo(now);
+        TournamentSteward(m_game).Advance();
         LendingOffice(m_game).EndDueRentals();
     }
     m_sockJs.SetSilent(now < m_faults.silentUntil);

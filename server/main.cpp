@@ -5,6 +5,7 @@
 
 #include "server/GameServer.h"
 #include "server/farm/SampleLending.h"
+#include "server/farm/SampleTournaments.h"
 #include "server/hub/SampleRaces.h"
 #include "server/profile/SampleStable.h"
 
@@ -35,6 +36,7 @@ int main(int argc, char** argv) {
         server::SampleRaces(game.World()).Add();
         server::SampleStable(game.World()).Add();
         server::SampleLending(game.World()).Add();
+        server::SampleTournaments(game.World()).Add();
         if (!game.Listen()) {
             errors << "Port " << arguments.value("port") << " is taken. Try another with --port." << Qt::endl;
             return 1;

@@ -79,7 +79,8 @@ void AddExchangeEndpoints(Router& router, Game& game) {
                  }}});
 
     for (const char* path : {"/lending/chain/check-nonce", "/tournament/current-farm/check-nonce",
-                             "/item-shops/check-nonce", "/guilds/check-nonce", "/guild/vault/check-nonce"})
+                             "/tournament/old-farm/check-nonce", "/item-shops/check-nonce",
+                             "/guilds/check-nonce", "/guild/vault/check-nonce"})
         router.Add({{"POST", path, [&game](const Request& request) { return CheckNonce(game, request); }}});
 }
 

@@ -5,7 +5,7 @@
 
 namespace server {
 
-/// The special races, and the days they are run on.
-void AddSpecialRaceEndpoints(Router& router, Game& game);
+/// The tournaments, their race days and races, and the testers' orders for them.
+void AddSpecialRaceEndpoints(Router& api, Router& rest, Game& game);
 
 }  // namespace server

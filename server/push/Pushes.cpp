@@ -26,8 +26,9 @@ void Pushes::StatusChanged(const Race& race, RaceStatus before, Canceller cancel
     const Trovenna::RaceStatusDetail change{
         race.id, NameOf(before), NameOf(race.status),
         race.status == RaceStatus::Cancel ? cancellers[int(canceller)] : ""};
-    m_broker.PublishToAll("/topic/race-status", "{\"data\":{\"" + QByteArray::number(race.id) +
-                                                    "\":" + engine::WriteRecord(change) + "}}");
+    m_broker.PublishToAll(
+        race.isSpecial ? "/topic/special-race-status" : "/topic/race-status",
+        "{\"data\":{\"" + QByteArray::number(race.id) + "\":" + engine::WriteRecord(change) + "}}");
 }
 
 void Pushes::GateChanged(const Race& race, const Entry& entry, int registered, GateChange change) {
@@ -56,6 +57,10 @@ void Pushes::RecordSet(const Race& race, const Winner& winner, int time) {
                                                       {"raceField", race.field},
                                                       {"raceDistance", race.distance},
                                                       {"recordTime", time}}}));
+}
+
+void Pushes::TournamentChanged(int id, const QString& stage) {
+    m_broker.PublishToAll("/topic/event-status", Text(QJsonObject{{"id", id}, {"status", stage}}));
 }
 
 void Pushes::WeatherChanged(const QString& weather) {

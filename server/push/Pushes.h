@@ -21,6 +21,7 @@ public:
     void GateChanged(const Race& race, const Entry& entry, int registered, GateChange change);
     void JackpotWon(const Race& race, const Winner& winner);
     void RecordSet(const Race& race, const Winner& winner, int time);
+    void TournamentChanged(int id, const QString& stage);
     void WeatherChanged(const QString& weather);
     void Maintenance(bool on, const QStringList& exemptAddresses);
 

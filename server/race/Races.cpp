@@ -103,6 +103,9 @@ Races::Page Races::List(const Filter& filter) {
         for (const RaceStatus status : filter.statuses) statuses << int(status);
         require("status IN (?" + QString(", ?").repeated(statuses.size() - 1) + ")", statuses);
     }
+    if (filter.ids)
+        require("id IN (0" + QString(", ?").repeated(filter.ids->size()) + ")",
+                QVariantList(filter.ids->begin(), filter.ids->end()));
     if (!filter.region.isEmpty()) require("region = ?", {filter.region});
     if (!filter.name.isEmpty()) require("instr(lower(name), lower(?)) > 0", {filter.name});
     if (filter.racingClass) require("racing_class = ?", {*filter.racingClass});

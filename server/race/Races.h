@@ -91,7 +91,8 @@ struct BestTime {
 class Races {
 public:
     struct Filter {
-        QList<RaceStatus> statuses;  // empty: all
+        QList<RaceStatus> statuses;     // empty: all
+        std::optional<QList<int>> ids;  // only these
         QString region, name;
         std::optional<int> racingClass;
         std::optional<bool> isPrivate;
