@@ -2,6 +2,7 @@
 
 #include "farm/FarmingConfirmPopup.h"
 #include "farm/lending/LendingScreens.h"
+#include "farm/special/SpecialRaceScreens.h"
 #include "ui/ScreenIds.h"
 #include "ui/ScreenTemplates.h"
 
@@ -13,6 +14,7 @@ Screens FarmScreens() {
         Templates::Popup<FarmingConfirmPopup>(ScreenIds::FarmingConfirmPopup, "farm/FarmingConfirmPopup.qml"),
     };
     screens += LendingScreens();
+    screens += SpecialRaceScreens();
     return screens;
 }
 

@@ -4,6 +4,8 @@
 #include "content/UISoundManager.h"
 #include "core/GameApp.h"
 #include "farm/lending/LendingSignals.h"
+#include "farm/special/SpecialRaceHorseDetailWindow.h"
+#include "farm/special/SpecialRaceSelectHorseWindow.h"
 #include "hub/detail/MainMenuSelectHorseWindow.h"
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
@@ -62,6 +64,8 @@ void MainMenuUIController::ListenToShowSignals() {
     Route<OnShowLendingInFarmWindow>(ScreenIds::LendingInFarmWindow);
     Route<OnShowLendingProfitSharingWindow>(ScreenIds::LendingProfitSharingWindow, FadesOut);
     Route<OnShowSpecialRaceWindow>(ScreenIds::SpecialRaceWindow);
+    Route<OnShowSpecialRaceHorseDetailWindow>(ScreenIds::SpecialRaceHorseDetailWindow);
+    Route<OnShowSpecialRaceSelectHorseWindow>(ScreenIds::SpecialRaceSelectHorseWindow);
 
     Route<OnShowGuildListRaceWindowSignal>(ScreenIds::GuildListRaceWindow);
 

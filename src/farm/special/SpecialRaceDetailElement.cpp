@@ -1,0 +1,44 @@
+#include "farm/special/SpecialRaceDetailElement.h"
+
+#include "base/DateTimeUtils.h"
+
+namespace Trovenna {
+
+void SpecialRaceDetailElement::OnCreated() {
+    btnDetail.clicked.AddListener(this, [this] { Clicked(); });
+}
+
+void SpecialRaceDetailElement::UpdateContent(const std::shared_ptr<Record>& race) {
+    _data = race;
+    summary.Show(*race);
+    txtRaceCouse.SetText(RichText::Escape(race->course.name));
+    imgBGRaceCourseName.SetSprite(SpriteManager::Instance()->GetRegionBackgroundSprite(race->course.name));
+    txtRaceNo.SetText(RichText::Escape(race->race_no) + " - " +
+                      DateTimeUtils::GetTimeNoSecond(race->start_at));
+    txtHorseNum.SetText(QString::number(race->registered));
+    m_raceFactorConditions.Setup(race->race_conditions);
+    weather.Show(*race);
+    m_goJackpotRaceInfo.SetShown(race->jackpot && race->status != "OPEN");
+    m_goUserCreateRaceIcon.SetShown(IsRaceCreatedByUser());
+    ShowStatus();
+}
+
+void SpecialRaceDetailElement::ShowStatus() {
+    static const QHash<QString, QString> badges{{"SCHEDULING", "STARTING SOON"}, {"LIVE", "Live"}};
+    txtStatus.Stop();
+    if (_data->status == "WAITING")
+        txtStatus.Until(_data->start_at,
+                        {"Live in ", {this, &SpecialRaceDetailElement::TurnLive}, Countdown::Device});
+    else
+        txtStatus.SetText(badges.value(_data->status));
+
+    const bool isOver = txtStatus.GetText().isEmpty() && _data->close_at != 0;
+    txtEndAt.SetText(isOver ? DateTimeUtils::GetDate(_data->close_at) : QString());
+}
+
+void SpecialRaceDetailElement::TurnLive() {
+    if (_data->status == "WAITING") _data->status = "LIVE";
+    ShowStatus();
+}
+
+}  // namespace Trovenna

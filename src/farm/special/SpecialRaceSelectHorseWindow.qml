@@ -1,0 +1,39 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+import Trovenna.farm
+
+MenuWindow {
+    id: root
+
+    back: screen.btnBack
+    title: screen.txtTitle
+    tabs: [
+        Figure { anchors.verticalCenter: parent.verticalCenter; control: root.screen.txtTotalHorse; caption: "Horse"; width: 160 },
+        Figure { anchors.verticalCenter: parent.verticalCenter; control: root.screen.txtTokenId; caption: "Token ID"; width: 200 },
+        GameToggle { control: root.screen.selectBox; text: "Mark" }
+    ]
+    tools: [
+        GameDropDown { width: 330; control: root.screen.dropDownRegion },
+        GameButton { control: root.screen.btnSelect; text: "Register"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnWithdraw; text: "Withdraw"; implicitWidth: 340 }
+    ]
+
+    HorseSheetView {
+        anchors { top: parent.top; bottom: strip.top; bottomMargin: Theme.gap }
+        width: parent.width
+        control: root.screen.sheet
+    }
+    GameButton { anchors.verticalCenter: strip.verticalCenter; control: root.screen.btnPrevious; icon: "qrc:/assets/icons/ui/arrow_left.png"; kind: "other" }
+    PagedListView {
+        id: strip
+
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: Theme.touch + Theme.gap / 2; rightMargin: Theme.touch + Theme.gap / 2 }
+        height: 176
+        control: root.screen.strip
+        emptyText: ""
+        emptyIcon: ""
+        delegate: HorsePick { controls: cell }
+    }
+    GameButton { anchors { right: parent.right; verticalCenter: strip.verticalCenter } control: root.screen.btnNext; icon: "qrc:/assets/icons/ui/arrow_right.png"; kind: "other" }
+}
