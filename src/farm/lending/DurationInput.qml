@@ -6,25 +6,29 @@ import Trovenna.kit
 WidgetView {
     id: root
 
+    // A field is never empty, so what the player types takes the place of its number.
+    component NumberField: GameInput {
+        leftInset: 12
+        onTypingChanged: if (typing) Qt.callLater(beginTyping)
+    }
+
     implicitWidth: 364
     implicitHeight: Theme.touch
 
     Rectangle { anchors.fill: parent; radius: Theme.radius; color: root.parts.tgDuration.on ? Theme.raised : Theme.row }
     GameToggle { id: tick; x: 12; width: 58; control: root.parts.tgDuration }
-    GameInput {
+    NumberField {
         id: days
         anchors.left: tick.right
         width: 140
         control: root.parts.inputDay
-        leftInset: 12
         rightInset: 62
 
         GameText { anchors { right: parent.right; rightMargin: 10 } height: parent.height; control: root.parts.txtDay; baseColour: Theme.muted; baseSize: Theme.captionSize - 2 }
     }
-    GameInput {
+    NumberField {
         anchors { left: days.right; right: parent.right; leftMargin: 4 }
         control: root.parts.inputPrice
-        leftInset: 12
         rightInset: 46
 
         GameText { anchors { right: parent.right; rightMargin: 14 } height: parent.height; control: root.parts.txtPrice; baseColour: Theme.muted; baseSize: Theme.smallSize }

@@ -56,6 +56,7 @@ void LendingDetailWindow::OnPropertiesSet() {
     const LendingInfo& contract = Contract();
     const bool isSetUp = Is(STATUS_IN_FARM), isOffered = Is(STATUS_LENDING), isRented = Is(STATUS_BORROWED);
     horse.Init(HorseShown(), HorseSheet::ReadOnly);
+    horse.txtName.SetText(Texts::Name(HorseShown().name));
     horse.objBorrowed.SetShown(isRented);
     LendingTerms::ShowStatus(txtLendingStatus, contract.lending_status);
 

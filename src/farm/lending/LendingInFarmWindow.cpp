@@ -4,6 +4,7 @@
 #include "farm/FarmingConfirmPopup.h"
 #include "farm/lending/LendingController.h"
 #include "kit/GameConstant.h"
+#include "kit/Texts.h"
 #include "routes/ProfileRoutes.h"
 
 namespace Trovenna {
@@ -49,6 +50,7 @@ void LendingInFarmWindow::OnPropertiesSet() {
     const bool isInWallet = status == GameConstant::STATUS_AVAILABLE;
     const bool hasWallet = GameApp::Instance()->IsLoginViaWallet;
     horse.Init(Shown().horse, HorseSheet::Usable);
+    horse.txtName.SetText(Texts::Name(Shown().horse.name));
     horse.txtLevel.SetShown(isInWallet);
     LendingTerms::ShowStatus(txtLendingStatus, status);
 

@@ -8,7 +8,7 @@ MenuWindow {
     readonly property Columns table: Columns {
         width: root.body.width
         all: [{ title: "No.", width: 80, align: Text.AlignHCenter }, { title: "Horse", width: 560 }, { title: "Borrower" },
-              { title: "Fee", width: 160, align: Text.AlignRight }, { title: "Your profit", width: 400, align: Text.AlignRight }]
+              { title: "Fee", width: 160, align: Text.AlignRight }, { title: "Your profit", width: 440, align: Text.AlignRight }]
     }
 
     component Amount: GameText { height: 52; baseSize: Theme.rowSize; baseAlignment: Text.AlignRight; font.weight: Font.DemiBold }
