@@ -225,10 +225,11 @@ TEST_F(HomeTest, ATapOnTheStripLeadsToTheGatesOrToTheCourse) {
     Press("btnRace");
     ASSERT_TRUE(detail);
     EXPECT_TRUE(detail->FromMain);
-    EXPECT_FALSE(On<Control>("uncovered").IsShown());  // so that the broadcast isn't drawn
+    Run(3);
+    EXPECT_FALSE(game->world.scenes.IsLoaded("GameStreaming"));  // nothing runs under the window
     Signals::Get<OnCloseAllMenuWindow>().Dispatch();
-    Run(0.1);
-    EXPECT_TRUE(On<Control>("uncovered").IsShown());
+    Run(3);
+    EXPECT_TRUE(game->world.scenes.IsLoaded("GameStreaming"));
 
     // A race that a push has brought knows its end too.
     Push(1, "RESULT");
