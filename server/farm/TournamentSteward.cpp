@@ -122,6 +122,7 @@ Race TournamentSteward::Schedule(const Tournament& tournament, int day, int numb
               .distance = 1200 + 400 * (number % 5),
               .field = number % 3 == 1 ? "DIRT" : "TURF",
               .prize = 500. + 100 * number,
+              .minGate = SpecialGates / 2,
               .maxGate = SpecialGates,
               .jackpot = number % 6 == 4,
               .seed = m_game.chance.generate(),

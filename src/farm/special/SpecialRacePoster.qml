@@ -24,6 +24,7 @@ WidgetView {
         x: Theme.margin
         anchors.verticalCenter: parent.verticalCenter
         source: "qrc:/assets/pictures/gallopers.png"
+        mipmap: true
     }
     Column {
         id: words
