@@ -187,7 +187,11 @@ Race FindRace(Game& game, const QString& id) {
 
 void AddRaceEndpoints(Router& router, Game& game) {
     const auto list = [&game](const Request& request) {
-        return ListRaces(game, request, ReadRaceFilter(request));
+        Races::Filter filter = ReadRaceFilter(request);
+        const bool isPlayersOwn = filter.ownerId != 0;
+        filter.withoutSpecial = !isPlayersOwn;  // they have lists and pushes of their own
+        filter.finishedLast = isPlayersOwn;
+        return ListRaces(game, request, filter);
     };
 
     router.Add({

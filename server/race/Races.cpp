@@ -111,18 +111,23 @@ Races::Page Races::List(const Filter& filter) {
     if (filter.racingClass) require("racing_class = ?", {*filter.racingClass});
     if (filter.isPrivate) require("(password != '') = ?", {*filter.isPrivate});
     if (filter.onlyFree) require("entry_fee = 0");
-    if (filter.onlySpecial) require("special");
+    if (filter.withoutSpecial) require("NOT special");
     if (filter.onlyPlayerMade) require("author_id != 0 AND guild_id = 0");
     if (filter.ownerId) require("id IN (SELECT race_id FROM entries WHERE owner_id = ?)", {filter.ownerId});
     if (filter.authorId) require("author_id = ?", {filter.authorId});
 
     const QString where = "WHERE " + conditions.join(" AND ");
     Page page{.total = m_database.Value("SELECT count(*) FROM races " + where, values).toInt()};
-    values << filter.ownersFirst << filter.limit << filter.limit * (qMax(filter.page, 1) - 1);
-    page.races =
-        ListWhere(where + " ORDER BY id IN (SELECT race_id FROM entries WHERE owner_id = ?) DESC, start_at" +
-                      (filter.newestFirst ? " DESC" : "") + ", id LIMIT ? OFFSET ?",
-                  values);
+    QStringList order{"id IN (SELECT race_id FROM entries WHERE owner_id = ?) DESC"};
+    values << filter.ownersFirst;
+    if (filter.finishedLast) {
+        order << "status > ?"
+              << "start_at * (status > ?) DESC";
+        values << int(RaceStatus::Live) << int(RaceStatus::Live);
+    }
+    order << (filter.newestFirst ? "start_at DESC" : "start_at") << "id";
+    values << filter.limit << filter.limit * (qMax(filter.page, 1) - 1);
+    page.races = ListWhere(where + " ORDER BY " + order.join(", ") + " LIMIT ? OFFSET ?", values);
     return page;
 }
 

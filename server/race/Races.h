@@ -97,12 +97,13 @@ public:
         std::optional<int> racingClass;
         std::optional<bool> isPrivate;
         bool onlyFree = false;
-        bool onlySpecial = false;
+        bool withoutSpecial = false;
         bool onlyPlayerMade = false;
         int ownerId = 0;  // one of this player's horses runs
         int authorId = 0;
         bool newestFirst = false;
-        int ownersFirst = 0;  // races with a horse of this player come before the others
+        bool finishedLast = false;  // and the newest of them first
+        int ownersFirst = 0;        // races with a horse of this player come before the others
         int limit = 10, page = 1;
     };
     struct Page {

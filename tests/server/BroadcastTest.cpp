@@ -48,6 +48,10 @@ TEST_F(BroadcastServer, ListsTheSpecialRacesOfADayAsTheyAreRun) {
     const QString second = NewRace(R"({"startsIn":80,"special":true})");
     const QString first = NewRace(R"({"startsIn":40,"special":true})");
     EXPECT_EQ(listed(), QStringList({first + " 1R", second + " 2R"}));
+    // Announced days ahead, they would crowd the ordinary races out of the broadcast's choice.
+    for (const QJsonValue race :
+         Get("/races/list?status=SCHEDULING&sort=open_at-desc").Data()["records"].toArray())
+        EXPECT_FALSE(QStringList({first, second}).contains(QString::number(race["id"].toInt())));
     EXPECT_EQ(Get("/tournament/old-farm/" + first + "/tournament-event-day-info")
                   .Data()["time_open"][0]["total_race"]
                   .toInt(),

@@ -103,6 +103,20 @@ TEST_F(RaceTest, ListsWhatIsAskedFor) {
     EXPECT_EQ(list("myHorse=true")["total"], 0);
 }
 
+TEST_F(RaceTest, APlayersOwnRacesBeginWithTheNextAndGoOnWithTheLastRun) {
+    const auto hold = [this](int startsIn) {
+        return Hold(R"({"player": "ana@trovenna.example", "startsIn": )" + QByteArray::number(startsIn) + "}")
+            .id;
+    };
+    const int older = hold(-1200), newer = hold(-600), later = hold(90), next = hold(60);
+
+    QList<int> listed;
+    for (const QJsonValue race :
+         Get("/races/list?myHorse=true&sort=your_race_status-asc").Data()["records"].toArray())
+        listed << race["id"].toInt();
+    EXPECT_EQ(listed, QList<int>({next, later, newer, older}));
+}
+
 TEST_F(RaceTest, APlayerEntersAndLeavesARace) {
     const server::Race race = AddRace();
     const int account = State().accounts.FindByEmail(server::SampleData::Email)->id;
