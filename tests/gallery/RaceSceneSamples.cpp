@@ -79,7 +79,7 @@ Sample Replay(const QString& name, int skips, double seconds, RaceOptions option
 }
 
 Samples RaceSceneSamples() {
-    return {Replay("tools", 1, 4, {.tools = true}), Replay("last-300", 2, 3), Replay("result", 3, 5.5)};
+    return {Replay("tools", 1, 4, {.tools = true}), Replay("last-300", 2, 3), Replay("result", 3, 7)};
 }
 
 const Gallery::Room room(RaceSceneSamples);

@@ -52,7 +52,7 @@ Item {
             color: Theme.text
             selectionColor: Theme.gold
             selectedTextColor: Theme.goldInk
-            font { family: Theme.textFont; pixelSize: Theme.textSize }
+            font { family: Theme.textFont; pixelSize: Theme.textSize; preferShaping: false }  // or "0x5" shows as "0×5"
             readOnly: root.control.readOnly || !root.control.interactable || !visible
             echoMode: root.control.masked ? TextInput.Password : TextInput.Normal
             inputMethodHints: root.control.content === 3 ? Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
