@@ -36,7 +36,7 @@ RaceCalendar::RaceCalendar(Accounts& accounts, Horses& horses, Races& races, Rac
 
 void RaceCalendar::AdvanceTo(qint64 now) {
     if (m_now == 0) {
-        m_lastStart = m_races.LastStart();
+        m_lastStart = qMin(m_races.LastStart(), now + Ahead);  // a race made to order may lie far ahead
         m_now = m_lastStart - Ahead;
     }
     // Of a longer time without a server only the end is made up for.

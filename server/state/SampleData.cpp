@@ -3,6 +3,7 @@
 #include <QCryptographicHash>
 #include <random>
 
+#include "server/economy/Energy.h"
 #include "server/economy/SampleItems.h"
 #include "server/messaging/SampleMail.h"
 
@@ -78,7 +79,7 @@ private:
         breeder.vrxId = "rin";
         AddHorses(AddPlayer(breeder), 25, [this](int i, Horse& horse) {
             horse.isActive = i != 4;
-            if (i == 1) horse.restedAt = m_now + 10 * 3600 * 1000;
+            if (i == 1) horse.restedAt = m_now + 60 * Energy::TimeForPoint;
         });
 
         m_state.wallets.Add(Person("Nobody yet").address);  // signs in as somebody new

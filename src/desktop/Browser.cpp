@@ -44,8 +44,9 @@ void GuardClipboard() {
     kept = clipboard->text();
     const auto check = [clipboard] {
         if (!IsPageAlive()) return;
-        if (!clipboard->ownsClipboard())
-            kept = clipboard->text();  // the player has copied something elsewhere
+        if (!clipboard->ownsClipboard() || clipboard->text().isEmpty())
+            kept =
+                clipboard->text();  // the player has copied something elsewhere, or the game has emptied it
         else if (clipboard->text() != kept)
             clipboard->setText(kept);
     };

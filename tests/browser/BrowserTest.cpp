@@ -138,6 +138,10 @@ TEST_F(BrowserTest, AHostilePageAchievesNothing) {
     EXPECT_EQ(texts.join('|'), "ready|still here");
     EXPECT_EQ(QGuiApplication::clipboard()->text(), "the wallet's answer");
     EXPECT_EQ(std::ranges::count_if(QGuiApplication::allWindows(), &QWindow::isVisible), 1);
+
+    QGuiApplication::clipboard()->setText({});  // as the game does with an answer that it has read
+    QCoreApplication::processEvents();
+    EXPECT_EQ(QGuiApplication::clipboard()->text(), "");
 }
 
 int main(int argc, char** argv) {

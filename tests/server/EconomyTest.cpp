@@ -1,4 +1,5 @@
 #include "server/ServerFixture.h"
+#include "server/economy/Energy.h"
 
 namespace {
 
@@ -102,8 +103,10 @@ TEST_F(EconomyTest, EnergyComesByTimeByBoosterAndForMoney) {
     const int horse = AnasHorse(6);
     const QString path = QString("/items/horses/%1/energy").arg(horse);
     EXPECT_EQ(Card(horse)["current_energy"], 0);
-    clock.Advance(11 * 60 * 1000);
-    EXPECT_EQ(Card(horse)["remaining_time_to_next_energy"], 9 * 60 * 1000);
+    constexpr qint64 Minute = 60 * 1000, Point = 15 * 60 * Minute;
+    server::Energy::SetRestedAt(State().database, horse, clock.Now() + 99 * Point + Minute);
+    clock.Advance(2 * Minute);
+    EXPECT_EQ(Card(horse)["remaining_time_to_next_energy"], Point - Minute);
     ASSERT_EQ(Put(path, R"({"pay_for_energy":false,"recover_type":"NOT_FULL"})").status, 200);
     EXPECT_EQ(Card(horse)["current_energy"], 2);
     for (const int status : {200, 400})

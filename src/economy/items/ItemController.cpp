@@ -37,10 +37,10 @@ void ItemController::OnCreated() {
 /// Popups outlive scenes, and these can do nothing without a controller. The lowest goes first, so that none
 /// comes to the front again.
 void ItemController::OnDestroyed() {
-    using namespace ScreenIds;
     for (const QLatin1String id :
-         {EnergyRecoverPopup, WeaponSelectPopup, DopingSelectItemPopup, DopingItemInformationPopup,
-          DopingUseItemPopup, ShopItemInformationPopup, ShopBuyItemPopup})
+         {ScreenIds::EnergyRecoverPopup, ScreenIds::WeaponSelectPopup, ScreenIds::DopingSelectItemPopup,
+          ScreenIds::DopingItemInformationPopup, ScreenIds::DopingUseItemPopup,
+          ScreenIds::ShopItemInformationPopup, ScreenIds::ShopBuyItemPopup})
         ClosePopup(id);
 }
 

@@ -66,8 +66,10 @@ Item {
             function take() {
                 if (text === root.control.text) return
                 const caret = cursorPosition
+                const wasEmptied = activeFocus && text === ""
                 text = root.control.text
-                cursorPosition = Math.min(caret, text.length)
+                if (wasEmptied) selectAll()  // what the rules fill in gives way to the next key
+                else cursorPosition = Math.min(caret, text.length)
             }
             Component.onCompleted: take()
             Connections {

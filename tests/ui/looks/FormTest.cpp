@@ -32,7 +32,8 @@ protected:
     ~FormTest() override { views.Root()->setParentItem(nullptr); }
 
     void Type(const QString& keys) {
-        const QHash<QChar, int> special{{'\t', Qt::Key_Tab}, {'<', Qt::Key_Backtab}, {'\n', Qt::Key_Return}};
+        const QHash<QChar, int> special{
+            {'\t', Qt::Key_Tab}, {'<', Qt::Key_Backtab}, {'\n', Qt::Key_Return}, {'\b', Qt::Key_Backspace}};
         for (const QChar key : keys) {
             Frame();
             QCoreApplication::processEvents();
@@ -52,6 +53,15 @@ TEST_F(FormTest, TabMovesOnAndReturnConfirms) {
     EXPECT_EQ(form.sent, 1);
     Type("<bob");
     EXPECT_EQ(form.Typed(), "bob|secret");
+}
+
+TEST_F(FormTest, WhatTheRulesPutIntoAnEmptiedFieldGivesWayToTheNextKey) {
+    Form& form = Open<Form>("Form.qml");
+    form.first.changed.AddListener(&form, [&form](const QString& text) {
+        if (text.isEmpty()) form.first.SetText("1");
+    });
+    Type("\t7\b5");
+    EXPECT_EQ(form.Typed(), "5|");
 }
 
 TEST_F(FormTest, APopupHasTheKeysWhileItIsInFront) {
