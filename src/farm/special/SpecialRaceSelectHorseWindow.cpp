@@ -135,6 +135,7 @@ void SpecialRaceSelectHorseWindow::InitHorseDataUI(int index) {
     selectBox.SetOnSilently(_horseSelected.contains(horse.id));
 
     strip.rows.SharedContext().SelectedIndex = index;
+    for (SubAvatar* cell : strip.rows.LiveCells()) cell->Select(horse.id);  // new cells hear no signal yet
     Signals::Get<OnSelectAvatar>().Dispatch(horse.id);
     ShowButtons();
     LoadMoreHorse();
