@@ -164,6 +164,7 @@ void MeasureMemory(Screen& screen) {
     constexpr int Races = 20, Few = 5;
     screen.empty.reset();  // the renderer keeps its caches for as long as the window has any 3D view
     ServeRace(*screen.game.http, 400);
+    if (!WebSocketComponent::Instance()) screen.game.Add<WebSocketComponent>();  // Open has taken it away
     screen.game.world.scenes.Load("MainMenu");
     screen.game.Run(1);
     GameApp::Instance()->LoadGameStream();

@@ -22,6 +22,11 @@ QQuickItem* Find(QQuickItem* item, const QString& text) {
     return nullptr;
 }
 
+void LayOut(QQuickItem* item) {
+    for (QQuickItem* child : item->childItems()) LayOut(child);
+    item->ensurePolished();
+}
+
 using CalendarTest = ViewTest;
 
 TEST_F(CalendarTest, DaysStandUnderTheirWeekdays) {
@@ -34,7 +39,7 @@ TEST_F(CalendarTest, DaysStandUnderTheirWeekdays) {
     };
     for (const auto& [month, weekday] : {std::pair{11, "Wed"}, {10, "Sun"}, {7, "Sat"}}) {
         calendar.ShowMonthOf({2023, month, 1});
-        window.grabWindow();  // lays it out
+        LayOut(views.Root());
         EXPECT_NEAR(columnOf("1"), columnOf(weekday), 5) << month;
     }
     views.Root()->setParentItem(nullptr);
