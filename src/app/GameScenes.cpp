@@ -3,6 +3,8 @@
 #include "core/CoreScreens.h"
 #include "economy/EconomyScreens.h"
 #include "farm/FarmScreens.h"
+#include "guild/GuildScreens.h"
+#include "guildvault/GuildVaultScreens.h"
 #include "hub/HubScreens.h"
 #include "menu/MenuScreens.h"
 #include "messaging/MessagingScreens.h"
@@ -21,7 +23,9 @@ void DefineScenes(Scenes& scenes) {
              EconomyScreens,
              ProfileScreens,
              FarmScreens,
+             GuildScreens,
              HubScreens,
+             GuildVaultScreens,
              MessagingScreens,
              MenuScreens,
          })

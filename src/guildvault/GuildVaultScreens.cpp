@@ -1,0 +1,10 @@
+#include "guildvault/GuildVaultScreens.h"
+
+namespace Trovenna {
+
+Screens GuildVaultScreens() {
+    Screens screens;
+    return screens;
+}
+
+}  // namespace Trovenna
