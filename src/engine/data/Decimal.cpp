@@ -96,6 +96,14 @@ Decimal Decimal::Trimmed() const {
     return trimmed;
 }
 
+Decimal operator+(Decimal a, Decimal b) {
+    if (a.scale_ > b.scale_) std::swap(a, b);
+    // The coarser number gets the decimals of the finer one. Those that don't fit, the sum couldn't keep.
+    static const Decimal::Digits room = PowerOfTen(36);
+    for (; a.scale_ < b.scale_ && Magnitude(a.digits_) < room; ++a.scale_) a.digits_ *= 10;
+    return Decimal(a.digits_ + b.Round(a.scale_).digits_, a.scale_);
+}
+
 Decimal operator*(Decimal a, Decimal b) {
     Decimal::Digits product;
     while (__builtin_mul_overflow(a.digits_, b.digits_, &product)) {

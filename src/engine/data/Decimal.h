@@ -28,6 +28,10 @@ public:
     /// Without trailing zeros behind the point.
     Decimal Trimmed() const;
 
+    friend Decimal operator+(Decimal a, Decimal b);
+    friend Decimal operator-(Decimal a, Decimal b) { return a + Decimal(-b.digits_, b.scale_); }
+    Decimal& operator+=(Decimal other) { return *this = *this + other; }
+    Decimal& operator-=(Decimal other) { return *this = *this - other; }
     friend Decimal operator*(Decimal a, Decimal b);
     /// As many digits as are needed, 28 at most; a division by zero gives 0.
     friend Decimal operator/(Decimal a, Decimal b);

@@ -61,3 +61,15 @@ TEST(NumberText, IsShortAndTheSameInEveryLanguage) {
     EXPECT_EQ(engine::TwoDigits(7), "07");
     EXPECT_EQ(engine::TwoDigits(123), "123");
 }
+
+TEST(Decimal, AddsAndSubtractsExactly) {
+    const std::array<const char*, 4> cases[] = {
+        {"0.1", "0.2", "0.3", "-0.1"},
+        {"100", "0.00001", "100.00001", "99.99999"},
+        {"-1.50", "1.5", "0.00", "-3.00"},
+        {"1e27", "1e-28", "1000000000000000000000000000", "1000000000000000000000000000"}};
+    for (const auto& [a, b, sum, difference] : cases) {
+        EXPECT_EQ((Decimal::FromText(a) + Decimal::FromText(b)).ToText(), sum);
+        EXPECT_EQ((Decimal::FromText(a) - Decimal::FromText(b)).ToText(), difference);
+    }
+}
