@@ -21,6 +21,14 @@ QString Item::Name() const {
     return QString("%1 %2").arg(byStat.at(std::size_t(stat)), byModel.value(model, model));
 }
 
+QString Item::SetName() const {
+    static const QMap<QString, QString> bySet{{"STORM_GUARD", "Storm Guard"},
+                                              {"EMBER_DRAGON", "Ember Dragon"},
+                                              {"CS_ARMOR", "Gold Armor"},
+                                              {"JAPAN_FLAG", "Rising Sun"}};
+    return bySet.value(model.section('_', 0, -2), model);
+}
+
 Items::Items(Database& database) : m_database(database) {
     database.Run(
         "CREATE TABLE IF NOT EXISTS items (token INTEGER PRIMARY KEY, owner_id INTEGER, model TEXT,"

@@ -20,6 +20,7 @@ struct Item {
     bool IsOnSale() const { return price > 0; }
     QString Part() const;  // HEAD, BODY, LEG or SKIN
     QString Name() const;
+    QString SetName() const;  // such as "Storm Guard"
 };
 
 /// So many tickets of one kind.

@@ -1,0 +1,60 @@
+#include "server/guildvault/donation/Donations.h"
+
+namespace server {
+
+namespace {
+
+void Count(Donor& donor, const Goods& sum) {
+    switch (sum.kind) {
+        case Goods::Piece:
+            donor.pieces += int(sum.amount);
+            break;
+        case Goods::Booster:
+            donor.boosters += int(sum.amount);
+            break;
+        case Goods::Tickets:
+            donor.tickets += int(sum.amount);
+            break;
+        case Goods::Coin:
+            (sum.Currency() == "SEKO"        ? donor.seko
+             : sum.Currency() == "TALIN_NEW" ? donor.talin
+                                             : donor.orva) = sum.amount;
+    }
+}
+
+}  // namespace
+
+double Donor::Worth() const {
+    return orva + talin + seko + 50. * pieces + 10. * boosters + 25. * tickets;
+}
+
+Donations::Donations(Database& database) : m_database(database) {
+    database.Run(
+        "CREATE TABLE IF NOT EXISTS donations (guild_id INTEGER, account_id INTEGER REFERENCES accounts,"
+        " kind INTEGER, id INTEGER, amount INTEGER, given_at INTEGER)");
+}
+
+void Donations::Log(int guildId, int accountId, const QList<Goods>& gifts, qint64 now) {
+    for (const Goods& gift : gifts)
+        m_database.Run("INSERT INTO donations VALUES (?, ?, ?, ?, ?, ?)",
+                       {guildId, accountId, int(gift.kind), gift.id, gift.Units(), now});
+}
+
+QList<Donor> Donations::Ranking(int guildId, qint64 since) {
+    QSqlQuery row = m_database.Run(
+        "SELECT account_id, kind, id, SUM(amount) FROM donations WHERE guild_id = ? AND given_at >= ?"
+        " GROUP BY account_id, kind, id ORDER BY MIN(rowid)",
+        {guildId, since});
+    QList<Donor> donors;
+    while (row.next()) {
+        const int accountId = row.value(0).toInt();
+        const auto known = std::ranges::find(donors, accountId, &Donor::accountId);
+        Count(known != donors.end() ? *known : donors.emplace_back(Donor{accountId}),
+              {Goods::Kind(row.value(1).toInt()), row.value(2).toInt(),
+               Goods::FromUnits(row.value(3).toLongLong())});
+    }
+    std::ranges::stable_sort(donors, std::greater(), &Donor::Worth);
+    return donors;
+}
+
+}  // namespace server
