@@ -14,8 +14,8 @@
 
 namespace Trovenna {
 
-void DefineScenes(Scenes& scenes) {
-    const auto all = std::make_shared<Screens>();
+Screens AllScreens() {
+    Screens all;
     for (const auto room : {
              CoreScreens,
              RealtimeScreens,
@@ -29,7 +29,12 @@ void DefineScenes(Scenes& scenes) {
              MessagingScreens,
              MenuScreens,
          })
-        *all += room();
+        all += room();
+    return all;
+}
+
+void DefineScenes(Scenes& scenes) {
+    const auto all = std::make_shared<Screens>(AllScreens());
     for (const auto& [name, build] : all->scenes)
         scenes.Define(name, [all, build = build](Scene& scene) { build(scene, *all); });
 }

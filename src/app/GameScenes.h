@@ -6,6 +6,10 @@ class Scenes;
 
 namespace Trovenna {
 
+struct Screens;
+
+Screens AllScreens();  ///< what all rooms offer together
+
 /// All scenes of the game, by name. It starts with "SplashScene".
 void DefineScenes(engine::Scenes& scenes);
 

@@ -2,7 +2,9 @@
 
 #include <QPointF>
 #include <QSet>
+#include <QSizeF>
 #include <functional>
+#include <optional>
 #include <vector>
 
 namespace engine {
@@ -27,12 +29,17 @@ public:
     QPointF TouchMovement() const { return First().movement; }
 
     // The pointer: the mouse, or the first finger.
-    QPointF PointerPosition() const { return m_pointer; }
+    QPointF PointerPosition() const { return m_lockedAt.value_or(m_pointer); }
     QPointF PointerMovement() const { return m_pointerMovement; }
-    bool IsPointerOverInterface() const { return isInterfaceAt && isInterfaceAt(m_pointer); }
+    bool IsPointerOverInterface() const { return isInterfaceAt && isInterfaceAt(PointerPosition()); }
     double Wheel() const {
         return m_wheel;
     }  ///< notches since the last frame; away from the player is positive
+
+    // A locked cursor is hidden and stays where it is, while the mouse's movement still counts.
+    void LockCursor() { m_lockedAt = PointerPosition(); }
+    void UnlockCursor() { m_lockedAt.reset(); }
+    bool IsCursorLocked() const { return m_lockedAt.has_value(); }
 
     // Pressed and released mean: since the last frame.
     bool IsButtonPressed(Qt::MouseButton button) const { return m_buttons.pressed.contains(button); }
@@ -45,6 +52,7 @@ public:
     // Told by the window, or by a test.
     void Touch(Phase phase, QPointF position, int finger = 0);
     void MovePointer(QPointF position);
+    void PutPointer(QPointF position) { m_pointer = position; }  ///< it wasn't the player who moved it
     void TurnWheel(double notches) { m_wheel += notches; }
     void PressButton(Qt::MouseButton button) { m_buttons.Press(button); }
     void ReleaseButton(Qt::MouseButton button) { m_buttons.Release(button); }
@@ -52,6 +60,7 @@ public:
     void ReleaseKey(int key) { m_keys.Release(key); }
     void ReleaseAll();                           ///< the window won't hear of it when the player lets go
     std::function<bool(QPointF)> isInterfaceAt;  ///< whether a touch there would end in a control or a window
+    QSizeF screen{1920, 1080};
 
     void EndFrame();
 
@@ -69,6 +78,7 @@ private:
     std::vector<Finger> m_waiting;  ///< touches that would have hidden an earlier one from this frame
     QPointF m_pointer;
     QPointF m_pointerMovement;
+    std::optional<QPointF> m_lockedAt;
     double m_wheel = 0;
     Switches m_buttons;
     Switches m_keys;

@@ -3,8 +3,18 @@
 #include <QtMath>
 
 #include "engine/time/GameClock.h"
+#include "stage/QualitySettings.h"
 
 namespace Trovenna {
+
+namespace {
+
+double ShareOfPicture(double distance, const Optics& optics) {
+    constexpr double Height = 2.2;
+    return Height / (2 * distance * std::tan(qDegreesToRadians(optics.fieldOfView / 2)));
+}
+
+}  // namespace
 
 HorseFigure::HorseFigure() {
     for (MeshRenderer* piece : {&armorHead, &armorBody, &armorLeg, &_armorBodySubMesh})
@@ -15,14 +25,12 @@ void HorseFigure::OnUpdate() {
     constexpr double Large = 0.4;
     anim.Advance(Clock().Delta());
     rig.Play(anim, Clock().Delta());
-    if (const Stage3D* stage = Owner().GetInParents<Stage3D>())
-        fineForm.SetShown(ShareOfPicture(stage->lens) > Large);
-}
-
-double HorseFigure::ShareOfPicture(const Lens& lens) const {
-    constexpr double Height = 2.2;
+    const Stage3D* stage = Owner().GetInParents<Stage3D>();
+    if (!stage) return;
+    const Lens& lens = stage->lens;
     const double distance = Transform::ToScene(&Owner()).map(QVector3D()).distanceToPoint(lens.GetPosition());
-    return Height / (2 * distance * std::tan(qDegreesToRadians(lens.GetOptics().fieldOfView / 2)));
+    fineForm.SetShown(ShareOfPicture(distance, lens.GetOptics()) > Large);
+    shadow.SetShown(distance <= QualitySettings::shadowDistance);
 }
 
 }  // namespace Trovenna

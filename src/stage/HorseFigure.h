@@ -57,8 +57,7 @@ public:
     void OnUpdate() override;
 
 private:
-    double ShareOfPicture(const Lens& lens) const;
-
+    Control shadow{this, "shadow", Control::Optional};
     Control fineForm{this, "fineForm", Control::Optional};  ///< shown while the horse is large in the picture
 };
 

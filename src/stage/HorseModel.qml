@@ -59,7 +59,7 @@ StageNode {
     Worn { horse: root; control: root.screen.drape }
 
     Model {
-        visible: root.world?.lens.optics.showsSky ?? true  // on black ground nobody sees it
+        visible: root.screen.shadow.shown && (root.world?.lens.optics.showsSky ?? true)  // on black ground nobody sees it
         source: "qrc:/models/horse/shadow.mesh"
         materials: PicturedPaint {
             air: root.air

@@ -50,6 +50,19 @@ std::optional<Mesh> Mesh::Read(const QByteArray& file) {
     return mesh;
 }
 
+std::optional<Mesh> Mesh::Make(const QList<Vertex>& vertices, const QList<quint32>& corners,
+                               const QList<int>& parts) {
+    Mesh mesh;
+    mesh.m_vertices = {reinterpret_cast<const char*>(vertices.data()),
+                       qsizetype(vertices.size() * sizeof(Vertex))};
+    mesh.m_corners = {reinterpret_cast<const char*>(corners.data()),
+                      qsizetype(corners.size() * sizeof(quint32))};
+    mesh.m_parts = parts;
+    if (!mesh.IsSound()) return {};
+    mesh.FindBounds();
+    return mesh;
+}
+
 bool Mesh::IsSound() const {
     const auto vertices = As<Vertex>(m_vertices);
     const auto corners = As<quint32>(m_corners);

@@ -28,6 +28,8 @@ public:
 
     Mesh() = default;
     static std::optional<Mesh> Read(const QByteArray& file);
+    static std::optional<Mesh> Make(const QList<Vertex>& vertices, const QList<quint32>& corners,
+                                    const QList<int>& parts);
 
     bool IsEmpty() const { return m_vertices.isEmpty(); }
     const QByteArray& Vertices() const { return m_vertices; }

@@ -1,5 +1,6 @@
 #include "engine/view/GameWindow.h"
 
+#include <QCursor>
 #include <QEvent>
 #include <QGuiApplication>
 
@@ -44,6 +45,18 @@ void GameWindow::StepWhenDue(double atLeast) {
     if (m_background || now - m_last < atLeast) return;
     const double passed = now - std::exchange(m_last, now);
     m_world.Step(qMin(passed, LongestFrame), passed);
+    HoldCursor();
+}
+
+void GameWindow::HoldCursor() {
+    Input& input = m_world.input;
+    if (input.IsCursorLocked() != (cursor().shape() == Qt::BlankCursor))
+        input.IsCursorLocked() ? setCursor(Qt::BlankCursor) : unsetCursor();
+    if (!input.IsCursorLocked()) return;
+
+    const QPoint held = mapToGlobal((input.PointerPosition() * m_views.Root()->scale()).toPoint());
+    QCursor::setPos(held);
+    if (QCursor::pos() == held) input.PutPointer(input.PointerPosition());  // not every desktop allows it
 }
 
 void GameWindow::SetInBackground(bool background) {

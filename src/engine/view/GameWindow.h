@@ -24,6 +24,7 @@ protected:
 
 private:
     void StepWhenDue(double atLeast);
+    void HoldCursor();
 
     World& m_world;
     QuickViewHost& m_views;

@@ -69,6 +69,7 @@ void QuickViewHost::FitInto(QSizeF window) {
     const double scale = qMin(window.width() / Units.width(), window.height() / Units.height());
     m_root->setScale(scale);
     m_root->setSize(window / scale);
+    m_world.input.screen = m_root->size();
 }
 
 void QuickViewHost::Show(View& view) {

@@ -149,14 +149,15 @@ public:
     void OnUpdate() override;
     void OnDestroyed() override;
 
+protected:
+    static inline Ref<GameController> s_instance;
+
 private:
     friend class RacePart;
 
     void ListenToPanels();
     void ListenToStage();
     void InitRaceData();
-
-    static inline Ref<GameController> s_instance;
 
     std::shared_ptr<RaceDetailData> m_raceData = std::make_shared<RaceDetailData>();
     CamMode camMode{};
