@@ -9,6 +9,10 @@
 #include "server/economy/Wallets.h"
 #include "server/farm/Lendings.h"
 #include "server/guild/Guilds.h"
+#include "server/guild/farm/GuildHorses.h"
+#include "server/guildvault/donation/Donations.h"
+#include "server/guildvault/stock/Vaults.h"
+#include "server/guildvault/templates/RewardTemplates.h"
 #include "server/messaging/Adverts.h"
 #include "server/messaging/Mails.h"
 #include "server/profile/Horses.h"
@@ -32,9 +36,13 @@ struct State {
     Mails mails{database};
     Adverts adverts{database};
     Lendings lendings{database};
+    GuildHorses guildHorses{database};
     Wallets wallets{database};
     Uploads uploads{database};
     Transactions transactions{database};
+    Vaults vaults{database, accounts, items, boosters};
+    Donations donations{database};
+    RewardTemplates rewardTemplates{database};
 };
 
 }  // namespace server
