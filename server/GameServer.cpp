@@ -35,17 +35,21 @@ GameServer::GameServer(const Options& options)
       m_game(options.stateFile, options.assets, options.clock ? *options.clock : m_systemClock,
              options.chance ? QRandomGenerator(*options.chance) : QRandomGenerator::securelySeeded()) {
     m_http.onRequest = [this](Request request, const Reply& reply) { Receive(std::move(request), reply); };
-    m_http.acceptsWebSocket = [this](const QStringList& path) {
+    m_http.acceptsWebSocket = [this](const Request& request) {
+        const QStringList& path = request.path;
+        if (path == QStringList{"stomp"}) return request.query.queryItemValue("EIO") == "4";
         if (path == QStringList{"push"}) return true;
         return path.value(0) == "stomp" && m_sockJs.AcceptsWebSocket(path.mid(1));
     };
     m_http.onWebSocket = [this](std::unique_ptr<QWebSocket> socket) {
-        if (socket->requestUrl().path() == "/push") return m_game.devices.Accept(std::move(socket));
+        const QString path = socket->requestUrl().path();
+        if (path == "/push") return m_game.devices.Accept(std::move(socket));
+        if (!path.endsWith("/websocket")) return m_socketIo.Accept(std::move(socket));
         m_sockJs.Accept(std::move(socket));
     };
     m_sockJs.onOpen = [this](auto session) { m_game.broker.Add(std::move(session)); };
 
-    AddControlEndpoints(m_rest, m_game, m_faults, m_sockJs);
+    AddControlEndpoints(m_rest, m_game, m_faults, m_sockJs, m_socketIo);
     AddStartEndpoints(m_api, m_rest, m_game);
     AddAuthEndpoints(m_api, m_game);
     AddUserEndpoints(m_api, m_game);
@@ -95,6 +99,7 @@ void GameServer::Tick() {
     }
     m_sockJs.SetSilent(now < m_faults.silentUntil);
     m_sockJs.Tick(now);
+    m_socketIo.Tick(now);
 
     QList<Late> waiting;
     waiting.swap(m_late);

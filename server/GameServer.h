@@ -8,6 +8,7 @@
 #include "server/http/HttpPort.h"
 #include "server/http/Router.h"
 #include "server/push/SockJsPort.h"
+#include "server/push/SocketIoPort.h"
 
 namespace server {
 
@@ -55,6 +56,7 @@ private:
     Faults m_faults;
     Router m_api, m_rest;
     SockJsPort m_sockJs;
+    SocketIoPort m_socketIo;
     HttpPort m_http;
     QList<Late> m_late;
     QTimer m_timer;

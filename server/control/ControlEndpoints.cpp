@@ -55,7 +55,8 @@ const Answer Done{200, "{}"};
 
 }  // namespace
 
-void AddControlEndpoints(Router& router, Game& game, Faults& faults, SockJsPort& sockJs) {
+void AddControlEndpoints(Router& router, Game& game, Faults& faults, SockJsPort& sockJs,
+                         SocketIoPort& socketIo) {
     const auto add = [&](const QByteArray& method, const QString& path, auto handler) {
         router.Add({{method, "/control" + path,
                      [handler](const Request& request) {
@@ -98,7 +99,10 @@ void AddControlEndpoints(Router& router, Game& game, Faults& faults, SockJsPort&
     add("POST", "/socket", [&](const Request&, const QJsonObject& orders) {
         sockJs.offersWebSocket = orders["websocket"].toBool();
     });
-    add("POST", "/socket/drop", [&](const Request&, const QJsonObject&) { sockJs.DropAll(); });
+    add("POST", "/socket/drop", [&](const Request&, const QJsonObject&) {
+        sockJs.DropAll();
+        socketIo.DropAll();
+    });
     add("POST", "/socket/frame", [&](const Request&, const QJsonObject& orders) {
         sockJs.SendFrameToAll(orders["frame"].toString());
     });

@@ -53,7 +53,7 @@ bool HttpPort::Listen(quint16 port) {
 bool HttpPort::handleRequest(const QHttpServerRequest& source, QTcpSocket* socket) {
     Request request = Read(source);
     // True leaves the connection to the WebSocket protocol.
-    if (request.headers.value("upgrade").toLower() == "websocket") return acceptsWebSocket(request.path);
+    if (request.headers.value("upgrade").toLower() == "websocket") return acceptsWebSocket(request);
     onRequest(std::move(request), Reply(socket));
     return true;
 }

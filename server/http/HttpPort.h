@@ -27,7 +27,7 @@ private:
 class HttpPort : public QAbstractHttpServer {
 public:
     std::function<void(Request, Reply)> onRequest;
-    std::function<bool(const QStringList& path)> acceptsWebSocket;
+    std::function<bool(const Request&)> acceptsWebSocket;
     std::function<void(std::unique_ptr<QWebSocket>)> onWebSocket;
 
     HttpPort();
