@@ -35,7 +35,7 @@ QString FrameOf(const Push& push) {
     const QString frame = "MESSAGE\ndestination:" + push.topic +
                           "\nsubscription:sub-3\nmessage-id:71204\ncontent-type:application/json\n\n" +
                           QString::fromUtf8(push.body) + QChar(u'\0');
-    return "a[" + QString::fromLatin1(SockJsFrame::Quote(frame)) + "]";
+    return "a[" + QString::fromLatin1(Escape::Quote(frame)) + "]";
 }
 
 void Route(const char* what, const Push& push) {

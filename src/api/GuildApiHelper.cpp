@@ -141,6 +141,10 @@ void GetHorseDetailInGuildFarm(int horseId, const RequestCallback& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildFarmHorseDetail, {horseId}).Send(callback);
 }
 
+void GetHorseAvailable(const ParameterTable& param, const RequestCallback& callback) {
+    ServerRequest(METHODE::GET, API::ApiGuildFarmHorseDetail).Query(param).Send(callback);
+}
+
 void GetGuildHorseAvailable(const ParameterTable& param, const RequestCallback& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildHorseAvailable).Query(param).Send(callback);
 }

@@ -69,6 +69,8 @@ void GetGuildFarmMyHorse(const ParameterTable& param, const RequestCallback& cal
 void GetGuildHorseFarm(int guildId, const ParameterTable& param, const RequestCallback& callback);
 /// GuildHorseDetailResponse
 void GetHorseDetailInGuildFarm(int horseId, const RequestCallback& callback);
+/// Names no horse in the path of a horse's detail; GetGuildHorseAvailable is what lists available horses.
+void GetHorseAvailable(const ParameterTable& param, const RequestCallback& callback);
 /// HorseDetailListDataResponse
 void GetGuildHorseAvailable(const ParameterTable& param, const RequestCallback& callback);
 /// HorseDetailListDataResponse

@@ -39,4 +39,12 @@ void GetVertifyCode(const QString& address, const RequestCallback& callback) {
         .Send(callback);
 }
 
+void UpdatePassword(const QString& address, const RequestCallback& callback) {
+    Login(address, callback);
+}
+
+void SignUpAccount(const QString& address, const RequestCallback& callback) {
+    Login(address, callback);
+}
+
 }  // namespace Trovenna::LoginApiHelper

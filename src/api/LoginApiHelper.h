@@ -16,5 +16,8 @@ void ConnectVRX(const QString& userName, const QString& userpassword, const Requ
 /// RandomMessageResponse
 void GetRandomMessage(const RequestCallback& callback);
 void GetVertifyCode(const QString& address, const RequestCallback& callback);
+// The server has no paths of their own for these two: they ask as the sign-in by address does.
+void UpdatePassword(const QString& address, const RequestCallback& callback);
+void SignUpAccount(const QString& address, const RequestCallback& callback);
 
 }  // namespace Trovenna::LoginApiHelper

@@ -48,6 +48,7 @@ public:
     const QString& LumacastPartnerName() const { return m_settings.lumacastPartnerName; }
 
     static Mode ApiMode() { return GameBuildConfig::instance().serverMode; }
+    static Mode mode() { return ApiMode(); }
 
     void OnCreated() override;
 

@@ -40,18 +40,37 @@ QByteArray Object(const engine::ParameterTable& parameters, WriteValue writeValu
     return '{' + json + '}';
 }
 
+void AddToQuery(QString& query, const QString& key, const QString& value) {
+    if (key.isEmpty() || value.isEmpty()) return;
+    query += query.isEmpty() ? '?' : '&';
+    query += QString::fromLatin1(QUrl::toPercentEncoding(key) + '=' + QUrl::toPercentEncoding(value));
+}
+
 }  // namespace
 
 QString GetUrl(const engine::ParameterTable& parameters) {
-    QByteArray query;
-    for (const auto& parameter : parameters) {
-        if (!IsSent(parameter)) continue;
-        QString value = parameter.second.ToText();
-        if (value == u"True" || value == u"False") value = value.toLower();
-        query += query.isEmpty() ? '?' : '&';
-        query += QUrl::toPercentEncoding(parameter.first) + '=' + QUrl::toPercentEncoding(value);
+    QString query;
+    for (const auto& [key, value] : parameters) {
+        const QString text = value.ToText();
+        AddToQuery(query, key, text == u"True" || text == u"False" ? text.toLower() : text);
     }
-    return QString::fromLatin1(query);
+    return query;
+}
+
+QString GetUrl(const UnorderedParameters& parameters) {
+    QString query;
+    for (const auto& [key, value] : parameters.values.asKeyValueRange()) AddToQuery(query, key, value);
+    return query;
+}
+
+QHash<QString, QString> GetUrlParameters(const QString& query, bool unescape) {
+    const auto read = [=](const QString& text) {
+        return unescape ? QUrl::fromPercentEncoding(text.toUtf8()) : text;
+    };
+    QHash<QString, QString> parameters;
+    for (const QString& pair : query.mid(query.indexOf('?') + 1).split('&'))
+        if (pair.contains('=')) parameters[read(pair.section('=', 0, 0))] = read(pair.section('=', 1));
+    return parameters;
 }
 
 QByteArray GetJsonString(const engine::ParameterTable& parameters) {

@@ -4,7 +4,9 @@
 #include <QImageReader>
 
 #include "api/ReachSignals.h"
+#include "engine/controls/Image.h"
 #include "engine/data/EnumNames.h"
+#include "engine/time/Async.h"
 
 namespace Trovenna {
 
@@ -42,6 +44,17 @@ QImage Decoded(QByteArray bytes, int longestSide) {
 
 HttpFormField PictureField(const QString& fileName, const QImage& picture, bool png) {
     return {"avatarFile", Encoded(picture, png ? "PNG" : "JPG"), fileName, png ? "image/png" : "image/jpg"};
+}
+
+/// Ends in the picture, or in none.
+void DownloadPicture(const QString& url, int longestSide, std::function<void(const Sprite&)> ended) {
+    HttpRequest request;
+    request.address = url;
+    request.maxSize = LargestPicture;
+    Device().http->Send(request, [=](const HttpAnswer& answer) {
+        const bool success = answer.outcome == HttpAnswer::Success;
+        ended(success ? WebRequestManager::SpriteFromTexture(Decoded(answer.body, longestSide)) : Sprite());
+    });
 }
 
 HttpRequest Form(const HttpHeaders& headers, const QString& url) {
@@ -114,13 +127,37 @@ void WebRequestManager::SendGuildImage(const HttpHeaders& headers, const QString
 
 void WebRequestManager::LoadImageFromURL(const QString& url, const Callback<const Sprite&>& loaded,
                                          int longestSide) {
-    HttpRequest request;
-    request.address = url;
-    request.maxSize = LargestPicture;
-    Device().http->Send(request, [=](const HttpAnswer& answer) {
-        if (answer.outcome != HttpAnswer::Success) return;
-        if (const Sprite sprite = Sprite::FromImage(Decoded(answer.body, longestSide))) loaded(sprite);
+    DownloadPicture(url, longestSide, [loaded](const Sprite& sprite) {
+        if (sprite) loaded(sprite);
     });
+}
+
+RoutineHandle WebRequestManager::LoadImageFromURL(const QString& url, Image& img, Control* defaultImg,
+                                                  const Callback<>& callback) {
+    return StartRoutine(LoadInto(url, &img, defaultImg, callback));
+}
+
+void WebRequestManager::LoadImageHorse(const QString& url, Image& img,
+                                       const std::function<void(Routine)>& callbackCor, Control* defaultImg,
+                                       const Callback<>& callback) {
+    LoadImageFromURL(url, img, defaultImg, callback);
+    if (callbackCor) callbackCor(LoadInto(url, &img, defaultImg, callback));
+}
+
+Routine WebRequestManager::LoadInto(QString url, Ref<Image> img, Ref<Control> defaultImg,
+                                    Callback<> callback) {
+    if (url.isEmpty()) {
+        if (defaultImg) defaultImg->SetShown(true);
+        co_return;
+    }
+    const Async<Sprite> download;
+    DownloadPicture(url, LongestSide, [download](const Sprite& sprite) { download.Complete(sprite); });
+    const Sprite sprite = co_await download;
+    if (!sprite || !img) co_return;
+    img->SetSprite(sprite);
+    img->SetShown(true);
+    if (defaultImg) defaultImg->SetShown(false);
+    callback();
 }
 
 void WebRequestManager::GetText(const QString& url, const Callback<bool, const QByteArray&>& loaded) {

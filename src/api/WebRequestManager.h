@@ -8,6 +8,10 @@
 #include "engine/controls/Sprite.h"
 #include "engine/device/Http.h"
 
+namespace engine {
+class Image;
+}
+
 namespace Trovenna {
 using namespace engine;
 
@@ -51,14 +55,26 @@ public:
 
     // Downloads from any address.
 
+    static constexpr int LongestSide = 2048;
+
     /// A download that fails, or brings something that is no picture or a vast one, does so in silence. A
     /// large picture is scaled down to `longestSide` pixels.
-    void LoadImageFromURL(const QString& url, const Callback<const Sprite&>& loaded, int longestSide = 2048);
+    void LoadImageFromURL(const QString& url, const Callback<const Sprite&>& loaded,
+                          int longestSide = LongestSide);
+    /// Into an image, which then takes the place of `defaultImg`, if there is one. Without an address that
+    /// one is shown. Stopping what it returns leaves both as they are.
+    RoutineHandle LoadImageFromURL(const QString& url, Image& img, Control* defaultImg,
+                                   const Callback<>& callback);
+    /// The same; `callbackCor` gets a routine that hasn't begun and would download the picture again.
+    void LoadImageHorse(const QString& url, Image& img, const std::function<void(Routine)>& callbackCor,
+                        Control* defaultImg, const Callback<>& callback);
+    static Sprite SpriteFromTexture(const QImage& texture) { return Sprite::FromImage(texture); }
     /// Ends in (true, text) or (false, what went wrong).
     void GetText(const QString& url, const Callback<bool, const QByteArray&>& loaded);
 
 private:
     void WaitForRequest(const HttpRequest& request, const RequestCallback& callback, bool isProbe = false);
+    Routine LoadInto(QString url, Ref<Image> img, Ref<Control> defaultImg, Callback<> callback);
 };
 
 }  // namespace Trovenna

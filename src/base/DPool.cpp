@@ -7,7 +7,7 @@
 
 namespace Trovenna {
 
-void DPool::OnStarted() {
+void DPool::SpawnObjectPool() {
     GetPoolConfig();
     for (const ObjectPool& pool : m_listPools) Create(pool, pool.m_total);
 }

@@ -14,6 +14,10 @@ struct ObjectPool {
     int m_total = 0;  ///< copies made at the start
 };
 
+struct PoolGroup {
+    std::vector<ObjectPool> m_listPoolObject;
+};
+
 /// Copies of objects, made ahead and hidden until somebody needs one. A copy is free again once it is hidden.
 class DPool : public Component {
 public:
@@ -23,12 +27,14 @@ public:
 
     /// A shown copy below `parent`; none when no pool has the name.
     Object* GetFreePoolObject(const QString& name, Object* parent);
+    /// Names every pool that has no name after its template.
+    void GetPoolConfig();
 
     void OnCreated() override { s_instance = this; }
-    void OnStarted() override;
+    void OnStarted() override { SpawnObjectPool(); }
 
 private:
-    void GetPoolConfig();
+    void SpawnObjectPool();
     void CheckInitMorePool(const QString& name);
     void Create(const ObjectPool& pool, int count);
 

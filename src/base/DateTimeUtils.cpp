@@ -37,6 +37,10 @@ QString GetDateOfWeekShortString(qint64 milliseconds) {
     return Format(milliseconds, "ddd");
 }
 
+QString GetDateOfWeekLongString(qint64 milliseconds) {
+    return Format(milliseconds, "dddd");
+}
+
 QString GetDateOnly(qint64 seconds) {
     return seconds == 0 ? QStringLiteral("---") : Format(seconds * 1000, "dd/MM/yyyy");
 }
@@ -52,6 +56,10 @@ QString GetDateTimeNoSecond2(qint64 seconds) {
 QString CountDownLength(qint64 milliseconds) {
     const qint64 seconds = std::max<qint64>(milliseconds, 0) / 1000;
     return Join({seconds / kHour, seconds % kHour / kMinute, seconds % kMinute});
+}
+
+QString CountDownTo(qint64 target, qint64 now) {
+    return CountDownLength(target - now);
 }
 
 QString ConvertMilisecondToDdHhMmSs(double milliseconds) {

@@ -12,6 +12,7 @@ QString GetDate(qint64 milliseconds);                   // 31/12/2024 09:30:00
 QString GetDateTimeNoSecond(qint64 milliseconds);       // the date above the time
 QString GetTimeNoSecond(qint64 milliseconds);           // 09:30
 QString GetDateOfWeekShortString(qint64 milliseconds);  // Tue
+QString GetDateOfWeekLongString(qint64 milliseconds);   // Tuesday
 
 // From Unix seconds.
 
@@ -21,6 +22,8 @@ QString GetDateTimeNoSecond2(qint64 seconds);  // 31/12/2024 09:30
 
 /// Hours, minutes and seconds; a day and more counts as hours: "30:00:00".
 QString CountDownLength(qint64 milliseconds);
+/// The same until a Unix time in milliseconds.
+QString CountDownTo(qint64 target, qint64 now);
 /// Days, hours, minutes and seconds.
 QString ConvertMilisecondToDdHhMmSs(double milliseconds);
 /// Hours, minutes and seconds until a Unix time in milliseconds; whole days aren't shown.

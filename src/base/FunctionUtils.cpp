@@ -1,8 +1,9 @@
 #include "base/FunctionUtils.h"
 
-#include <QStringList>
 #include <cmath>
 
+#include "engine/World.h"
+#include "engine/controls/DropDown.h"
 #include "engine/data/NumberText.h"
 
 namespace Trovenna::FunctionUtils {
@@ -69,6 +70,35 @@ int GetStatusStep(const QString& status) {
 QString GetColorBasedOnRaceDistance(int distance) {
     if (distance < 1800) return QStringLiteral("#05C006");
     return distance <= 2400 ? QStringLiteral("#2F96CA") : QStringLiteral("#B48817");
+}
+
+void OpenURL(const QString& url) {
+    if (!url.isEmpty()) engine::Device().phone->OpenAddress(url);
+}
+
+void SetActive(engine::Control* element, bool on) {
+    if (element) element->SetShown(on);
+}
+
+void SetDropdownOptions(engine::DropDown* dropdown, const QStringList& names) {
+    if (dropdown) dropdown->SetOptions(names);
+}
+
+void DestroyAllChilds(engine::Object* container) {
+    if (container) container->DestroyChildren();
+}
+
+void ActiveLayoutElementIfRectTranformSizeIsMax(const engine::Control* text, engine::Control* layoutElement,
+                                                double maxWidth) {
+    if (!text || !layoutElement) return;
+    layoutElement->SetSize(
+        {-1, layoutElement->Height()});  // or a text that is held already would seem to fit
+    text->LayOutNow();
+    if (text->ScreenRect().width() > maxWidth) layoutElement->SetSize({maxWidth, layoutElement->Height()});
+}
+
+QString CurrentMethod(const std::source_location& caller) {
+    return QString::fromUtf8(caller.function_name());
 }
 
 }  // namespace Trovenna::FunctionUtils

@@ -1,8 +1,15 @@
 #pragma once
 
-#include <QString>
+#include <QStringList>
+#include <source_location>
 
-/// Amounts as players type them, and look-ups by the server's codes.
+namespace engine {
+class Control;
+class DropDown;
+class Object;
+}  // namespace engine
+
+/// Amounts as players type them, look-ups by the server's codes, and small helps for screens.
 namespace Trovenna::FunctionUtils {
 
 /// Reads an amount with "." or "," as its decimal point; `value` is 0 when the text is none.
@@ -28,5 +35,20 @@ QString GetStringCoin(const QString& icon);
 int GetStatusStep(const QString& status);
 /// The colour that stands for a short, a middle or a long race.
 QString GetColorBasedOnRaceDistance(int distance);
+
+/// Opens a web page, a store page or a wallet link outside the game; an empty address is none.
+void OpenURL(const QString& url);
+
+// Each of these leaves alone what is missing.
+void SetActive(engine::Control* element, bool on);
+void SetDropdownOptions(engine::DropDown* dropdown, const QStringList& names);
+void DestroyAllChilds(engine::Object* container);
+/// Holds `layoutElement` at `maxWidth` while the text is laid out wider, and otherwise leaves it to its
+/// looks.
+void ActiveLayoutElementIfRectTranformSizeIsMax(const engine::Control* text, engine::Control* layoutElement,
+                                                double maxWidth);
+
+/// The function that asks, for a diagnostic line.
+QString CurrentMethod(const std::source_location& caller = std::source_location::current());
 
 }  // namespace Trovenna::FunctionUtils

@@ -1,5 +1,6 @@
 #include "base/StringUtils.h"
 
+#include <QLocale>
 #include <QRegularExpression>
 #include <cmath>
 
@@ -73,6 +74,10 @@ QString GetStringName(const QString& text) {
 
 QString GetGuildTagFormat(const QString& tag) {
     return QStringLiteral("<color=#feeb34>[") + tag + QStringLiteral("] </color>");
+}
+
+QString GetShortDayOfWeek(Qt::DayOfWeek day) {
+    return QLocale::c().dayName(day, QLocale::ShortFormat);
 }
 
 QString RemoveSpecialCharacters(const QString& text) {

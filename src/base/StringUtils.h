@@ -20,6 +20,8 @@ QString GetStringName(const QString& text, int length);
 QString GetStringName(const QString& text);
 /// The coloured "[TAG] " in front of names, as rich text.
 QString GetGuildTagFormat(const QString& tag);
+/// "Tue".
+QString GetShortDayOfWeek(Qt::DayOfWeek day);
 
 /// Keeps letters of any script, digits and white space.
 QString RemoveSpecialCharacters(const QString& text);

@@ -73,6 +73,7 @@ public:
     void ChangeScene(const QString& nextSceneName) { m_sceneFlow.Change(nextSceneName); }
     void LoadGameStream() { m_sceneFlow.LoadGameStream(); }
     void UnloadGameStream() { m_sceneFlow.UnloadGameStream(); }
+    static auto UnloadGameStreamingSceneAsync() { return SceneFlow::UnloadGameStreamingSceneAsync(); }
 
     // Transactions: see NoncePolling.
     QString CurrentChainNonce;                ///< of the transaction on its way

@@ -1,9 +1,12 @@
 #include "realtime/Notifications.h"
 
+#include <ranges>
+
 #include "base/UIExtension.h"
 #include "core/GameApp.h"
 #include "engine/controls/RichText.h"
 #include "engine/data/DescribeRecords.h"
+#include "engine/data/Record.h"
 #include "realtime/MessageNotificationPanel.h"
 
 using namespace Trovenna;
@@ -53,7 +56,7 @@ bool IsForPlayer(const GuildNofData& notice) {
     return app && app->UserInfomation.id != 0 && app->UserInfomation.guild_id == notice.guildId;
 }
 
-bool HasSceneRoom() {
+bool IsAvailableToShowMessage() {
     const QString scene = World::Current().scenes.Active().Name();
     return scene == "GameStreaming" || scene == "Game" || scene == "Profile" || scene == "MainMenu";
 }
@@ -64,6 +67,20 @@ void Show(MessageNotificationPanel& banner, const QString& text, double width) {
 }
 
 }  // namespace
+
+void Notifications::HandleTopicEvent_NewRecordNotification(const QByteArray& body) {
+    for (const auto& notice : ReadRecord<QList<NewRecordNofData>>(body) | std::views::reverse)
+        UpdateNewRecordNotificationQueue(notice);
+}
+
+void Notifications::HandleTopicEvent_JackpotNotification(const QByteArray& body) {
+    for (const auto& notice : ReadRecord<QList<JackpotRaceRewardNofData>>(body) | std::views::reverse)
+        UpdateJackpotNotificationQueue(notice);
+}
+
+void Notifications::HandleTopicEvent_GuildNotification(const QByteArray& body) {
+    UpdateGuildQueue(ReadRecord<GuildNofData>(body));
+}
 
 void Notifications::UpdateNewRecordNotificationQueue(const NewRecordNofData& notice) {
     AddUnderCap(_newRecordNotificationQueue, notice, MAX_NEW_RECORD_NOF_QUEUE_LENGTH);
@@ -84,16 +101,28 @@ bool Notifications::IsEmpty() const {
 
 void Notifications::ShowNext(MessageNotificationPanel& banner) {
     if (!banner.CanShow()) return;
-    if (IsEmpty() || !HasSceneRoom()) {
+    if (IsEmpty() || !IsAvailableToShowMessage())
         banner.SetEnablePanel(false);
-    } else if (!_newRecordNotificationQueue.empty()) {
-        Show(banner, TextOf(Take(_newRecordNotificationQueue)), WideText);
-    } else if (!_jackpotNotificationQueue.empty()) {
-        Show(banner, TextOf(Take(_jackpotNotificationQueue)),
-             MessageNotificationPanel::DEFAULT_WIDTH_FOR_TEXT_NOTICATION);
-    } else if (const GuildNofData notice = Take(_guildNotificationQueue); IsForPlayer(notice)) {
+    else if (!_newRecordNotificationQueue.empty())
+        CheckAndShowNewRecordMessage(banner);
+    else if (!_jackpotNotificationQueue.empty())
+        CheckAndShowJackpotMessage(banner);
+    else
+        CheckAndShowGuildMessage(banner);
+}
+
+void Notifications::CheckAndShowNewRecordMessage(MessageNotificationPanel& banner) {
+    Show(banner, TextOf(Take(_newRecordNotificationQueue)), WideText);
+}
+
+void Notifications::CheckAndShowJackpotMessage(MessageNotificationPanel& banner) {
+    Show(banner, TextOf(Take(_jackpotNotificationQueue)),
+         MessageNotificationPanel::DEFAULT_WIDTH_FOR_TEXT_NOTICATION);
+}
+
+void Notifications::CheckAndShowGuildMessage(MessageNotificationPanel& banner) {
+    if (const GuildNofData notice = Take(_guildNotificationQueue); IsForPlayer(notice))
         Show(banner, notice.body, WideText);
-    }
 }
 
 }  // namespace Trovenna

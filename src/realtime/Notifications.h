@@ -41,6 +41,11 @@ public:
     static constexpr std::size_t MAX_JACPOT_NOF_QUEUE_LENGTH = 1000000;
     static constexpr std::size_t MAX_COMMON_QUEUE_LENGTH = 1000;
 
+    // Each queues what a message of its topic tells, the last notice first.
+    void HandleTopicEvent_NewRecordNotification(const QByteArray& body);
+    void HandleTopicEvent_JackpotNotification(const QByteArray& body);
+    void HandleTopicEvent_GuildNotification(const QByteArray& body);
+
     void UpdateNewRecordNotificationQueue(const NewRecordNofData& notice);
     void UpdateJackpotNotificationQueue(const JackpotRaceRewardNofData& notice);
     void UpdateGuildQueue(const GuildNofData& notice);
@@ -50,6 +55,9 @@ public:
 
 private:
     bool IsEmpty() const;
+    void CheckAndShowNewRecordMessage(MessageNotificationPanel& banner);
+    void CheckAndShowJackpotMessage(MessageNotificationPanel& banner);
+    void CheckAndShowGuildMessage(MessageNotificationPanel& banner);
 
     std::deque<NewRecordNofData> _newRecordNotificationQueue;
     std::deque<JackpotRaceRewardNofData> _jackpotNotificationQueue;

@@ -1,6 +1,6 @@
 #include "realtime/StompWebSocketManager.h"
 
-#include "api/WebRequestManager.h"
+#include "api/GameplayApiHelper.h"
 #include "engine/Log.h"
 #include "engine/data/DescribeRecords.h"
 #include "engine/data/Record.h"
@@ -23,7 +23,7 @@ void StompWebSocketManager::UpdateMessage(const QByteArray& body) {
 }
 
 void StompWebSocketManager::LoadSteps(const SocketRaceData& frame, int attemptsLeft) {
-    WebRequestManager::Instance()->GetText(frame.horseStepsUrl,
+    GameplayApiHelper::GetRaceProcessByUrl(frame.horseStepsUrl,
                                            {this, [=, this](bool success, const QByteArray& text) {
                                                 OnSteps(frame, attemptsLeft - 1, success, text);
                                             }});

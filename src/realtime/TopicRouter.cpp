@@ -99,13 +99,11 @@ void RouteMessage(const QString& topic, const QByteArray& body, Notifications& n
     else if (topic == Topic::MAINTENANCE)
         HandleMaintenance(body);
     else if (topic == Topic::TOPIC_JACKPORT_NOTIFICATION)
-        for (const auto& notice : ReadRecord<QList<JackpotRaceRewardNofData>>(body) | std::views::reverse)
-            notifications.UpdateJackpotNotificationQueue(notice);
+        notifications.HandleTopicEvent_JackpotNotification(body);
     else if (topic == Topic::TOPIC_NEW_RECORD_NOTIFICATION)
-        for (const auto& notice : ReadRecord<QList<NewRecordNofData>>(body) | std::views::reverse)
-            notifications.UpdateNewRecordNotificationQueue(notice);
+        notifications.HandleTopicEvent_NewRecordNotification(body);
     else if (topic == Topic::TOPIC_GUILD_NOTIFICATION)
-        notifications.UpdateGuildQueue(ReadRecord<GuildNofData>(body));
+        notifications.HandleTopicEvent_GuildNotification(body);
 }
 
 }  // namespace Trovenna

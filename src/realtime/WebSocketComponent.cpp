@@ -7,6 +7,7 @@
 #include "realtime/ConnectionSignals.h"
 #include "realtime/StompWebSocketManager.h"
 #include "realtime/TopicRouter.h"
+#include "realtime/sockjs/SockJsWrapper.h"
 #include "routes/SessionSignals.h"
 
 namespace Trovenna {
@@ -181,7 +182,7 @@ void WebSocketComponent::OnUnsubLiveSpecialRace(const QString& raceId) {
 }
 
 void WebSocketComponent::RequestRaceSoFar(const QString& raceId) {
-    m_sockJs->SendTo("/app/live-race/current-data", raceId);
+    SockJsWrapper::Send(*m_sockJs, "/app/live-race/current-data", raceId);
 }
 
 }  // namespace Trovenna

@@ -46,6 +46,9 @@ public:
     void OnSubLiveSpecialRace(const QString& raceId, const Callback<>& onDone = {});
     void OnUnsubLiveSpecialRace(const QString& raceId);
 
+    /// The connection has failed: the race is told, and the server is asked until it answers again.
+    void OnSendMessError(const QString& what);
+
     bool isError() const { return m_isError; }            ///< the connection was lost and isn't back yet
     bool IsDisconnect() const { return m_isDisconnect; }  ///< the server can't be reached at all
     bool isInitializing() const { return m_justBegun.IsRunning(); }
@@ -79,7 +82,6 @@ private:
     void OnMessage(const StompFrame& message);
     void OnClosed(const CloseEvent& event);
     void OnUnreachable();
-    void OnSendMessError(const QString& what);
     void BeginAsking();
 
     std::unique_ptr<SockJS> m_sockJs;  ///< a closed one stays until the next takes its place

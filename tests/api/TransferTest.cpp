@@ -1,8 +1,11 @@
 // Pictures and texts that travel outside the JSON requests.
+#include <gmock/gmock.h>
+
 #include <QBuffer>
 
 #include "api/DownloadSpriteManager.h"
 #include "api/WebRequestManager.h"
+#include "api/earlier/HttpImageGetterController.h"
 #include "engine/controls/Image.h"
 #include "support/GameTest.h"
 
@@ -22,6 +25,7 @@ QByteArray Png(QColor colour = Qt::red, QSize size = {4, 2}) {
 
 struct Card : Component {
     Image imgHorse{this, "imgHorse"};
+    Image imgStandIn{this, "imgStandIn"};
     int pictures = 0;
     Callback<const Sprite&> Counted() {
         return {this, [this](const Sprite&) { ++pictures; }};
@@ -175,4 +179,58 @@ TEST_F(TransferTest, RewardPicturesAreFoundByCollectionAndItem) {
     game->http->Find("/hay.png")->Answer(200, Png());
     EXPECT_TRUE(Pictures().GetCollectionAvatarSprite("ENERGY", "Hay"));
     EXPECT_FALSE(Pictures().GetCollectionAvatarSprite("DOPING", "Hay"));
+}
+
+TEST_F(TransferTest, APictureTakesThePlaceOfItsStandInOnceItIsThere) {
+    WebRequestManager& service = *WebRequestManager::Instance();
+    const Callback<> count{card.Get(), [this] { ++card->pictures; }};
+    Answer("/a.png", Png());
+    Refuse("/gone.png", 404);
+    card->imgHorse.SetShown(false);
+    card->imgStandIn.SetShown(false);
+
+    service.LoadImageFromURL({}, card->imgHorse, &card->imgStandIn, count);
+    service.LoadImageFromURL(Host + "/gone.png", card->imgHorse, &card->imgStandIn, count);
+    service.LoadImageFromURL(Host + "/a.png", card->imgHorse, &card->imgStandIn, count).Stop();
+    Run(0.1);
+    EXPECT_TRUE(card->imgStandIn.IsShown() && !card->imgHorse.IsShown());
+    EXPECT_EQ(card->pictures, 0);
+
+    std::optional<Routine> again;
+    const auto keep = [&](Routine routine) { again = std::move(routine); };
+    service.LoadImageHorse(Host + "/a.png", card->imgHorse, keep, &card->imgStandIn, count);
+    Run(0.1);
+    EXPECT_TRUE(card->imgHorse.GetSprite() && card->imgHorse.IsShown() && !card->imgStandIn.IsShown());
+    EXPECT_EQ(card->pictures, 1);
+
+    service.StartRoutine(std::move(*again));
+    card->Owner().Destroy();  // before the picture comes
+    Run(0.1);
+    EXPECT_EQ(Downloads("/a.png"), 3);
+}
+
+TEST_F(TransferTest, TheEarlierLayerKeepsPicturesInFilesThatTheAddressCantName) {
+    QList<bool> got;
+    const auto fetch = [&](const QString& path) {
+        HttpImageGetterController(*card).GetImage(
+            Host + path, {card.Get(), [&](const Sprite& sprite) { got << bool(sprite); }});
+        Run(0.1);
+    };
+    game->files->files.clear();
+    Answer(".png", Png());
+    fetch("/../../a.png");
+    fetch("/../../a.png");
+    EXPECT_EQ(Downloads("/a.png"), 1);
+    ASSERT_EQ(game->files->files.size(), 1);
+    EXPECT_THAT(game->files->files.begin().key().toStdString(), testing::MatchesRegex("cache-[0-9a-f]{32}"));
+
+    game->files->files.begin().value() = "damaged";
+    fetch("/../../a.png");
+    EXPECT_EQ(Downloads("/a.png"), 2);
+
+    Refuse("/gone.jpg", 404);
+    fetch("/gone.jpg");
+    game->files->diskFull = true;
+    fetch("/b.png");
+    EXPECT_EQ(got, (QList<bool>{true, true, true, false}));
 }

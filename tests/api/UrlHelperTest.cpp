@@ -20,6 +20,14 @@ TEST(UrlHelper, WritesQueriesInTheOrderOfTheTable) {
     EXPECT_EQ(UrlHelper::GetUrl({{"name", ""}}), "");
 }
 
+TEST(UrlHelper, ReadsAQueryBack) {
+    using Texts = QHash<QString, QString>;
+    const Texts texts{{"q", "a b&c=d"}, {"free", "True"}};
+    const QString query = UrlHelper::GetUrl(UrlHelper::UnorderedParameters(texts));
+    EXPECT_EQ(UrlHelper::GetUrlParameters("https://h.example/races" + query, true), texts);
+    EXPECT_EQ(UrlHelper::GetUrlParameters("q=a%20b&lonely", false), (Texts{{"q", "a%20b"}}));
+}
+
 TEST(UrlHelper, WritesFlatObjects) {
     const std::initializer_list<std::pair<ParameterTable, const char*>> bodies{
         {{}, "{}"},

@@ -54,6 +54,22 @@ TEST_F(HttpTest, SendsRequestsAsTheyAreGiven) {
     }
 }
 
+TEST_F(HttpTest, ShowsAnAnswerThatIsStillOpenAndLetsItBeCancelledThere) {
+    WebServer server([](const WebServer::Request&) {
+        return QByteArray("HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\n2\r\no\n\r\n");
+    });
+    QByteArray seen;
+    std::shared_ptr<engine::HttpCall> call;
+    HttpRequest request{.method = "POST", .address = server.Address()};
+    request.received = [&](const QByteArray& soFar) {
+        call->Cancel();
+        seen = soFar;
+    };
+    call = http.Send(request, [](const HttpAnswer&) { ADD_FAILURE() << "it has no end"; });
+    EXPECT_TRUE(WaitFor([&] { return server.closed == 1; }));
+    EXPECT_EQ(seen, "o\n");
+}
+
 TEST_F(HttpTest, SendsFormsInTheirOrder) {
     WebServer server;
     HttpRequest request{.method = "POST", .address = server.Address()};

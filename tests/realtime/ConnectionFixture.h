@@ -46,7 +46,7 @@ struct ConnectionFixture : testing::Test, engine::Referable {
     void Push(const QString& topic, const QByteArray& body) {
         const QString frame = "MESSAGE\ndestination:" + topic + "\nsubscription:sub-1\nmessage-id:1\n\n" +
                               QString::fromUtf8(body) + QChar(u'\0');
-        Socket().Receive("a[" + QString::fromLatin1(Trovenna::SockJsFrame::Quote(frame)) + "]");
+        Socket().Receive("a[" + QString::fromLatin1(Trovenna::Escape::Quote(frame)) + "]");
     }
 
     /// What the game is subscribed to on the socket that is open now.

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "realtime/sockjs/SockJS.h"
+#include "realtime/sockjs/SockJsWrapper.h"
 #include "support/TestGame.h"
 
 using namespace Trovenna;
@@ -19,7 +19,7 @@ struct SockJsTest : testing::Test, Referable {
     QStringList events;
 
     void Begin(const Options& options = {}) {
-        session = std::make_unique<SockJS>("http://server:81/stomp/", options);
+        session = std::make_unique<SockJS>("http://server:81/stomp/", QStringList(), options);
         session->Opened.AddListener(this, [this] { events << "open"; });
         session->Received.AddListener(this, [this](const StompFrame& frame) { events << frame.content; });
         session->Closed.AddListener(this, [this](const CloseEvent& event) {
@@ -71,7 +71,7 @@ TEST_F(SockJsTest, SpeaksStompInTheOrderOfTheCalls) {
     session->Connect();
     session->Subscribe("/topic/a");
     session->Subscribe("/topic/a");
-    session->SendTo("/app/b", "1234");
+    SockJsWrapper::Send(*session, "/app/b", "1234");
     session->Unsubscribe("/topic/a");
     session->Unsubscribe("/topic/never");
 
@@ -224,11 +224,13 @@ TEST_F(SockJsTest, EndsWhenNoTransportIsLeft) {
 
 TEST_F(SockJsTest, RefusesWhatItCantDo) {
     EXPECT_THROW(SockJS("no address"), std::invalid_argument);
+    EXPECT_THROW(SockJS("http://server/stomp", {"v1", " "}), std::invalid_argument);
+    EXPECT_THROW(SockJS("http://server/stomp", {"v1", "v1"}), std::invalid_argument);
     EXPECT_THROW(SockJS("ws://server/stomp"), std::invalid_argument);
     EXPECT_THROW(SockJS("http://server/stomp#there"), std::invalid_argument);
     Begin();
     EXPECT_THROW(session->Subscribe("/topic/a"), InvalidStateException);
-    EXPECT_THROW(session->Close(1001, ""), std::invalid_argument);
+    EXPECT_THROW(session->Close(1001, ""), InvalidAccessException);
     EXPECT_THROW(session->Close(1000, QString(124, 'x')), std::invalid_argument);
 
     // What couldn't be sent isn't taken for done.
@@ -236,6 +238,56 @@ TEST_F(SockJsTest, RefusesWhatItCantDo) {
     Socket().Receive("o");
     session->Subscribe("/topic/a");
     EXPECT_THAT(Socket().sent, testing::SizeIs(1));
+}
+
+TEST_F(SockJsTest, TellsEachChangeOfItsStateBeforeWhatFollows) {
+    const auto listen = [this] {
+        Begin();
+        session->StateChanged.AddListener(this, [this](ReadyState from, ReadyState to) {
+            events << QString("%1>%2").arg(int(from)).arg(int(to));
+        });
+        session->HeartBeat.AddListener(this, [this] { events << "beat"; });
+        session->Failed.AddListener(this, [this] { events << "failed"; });
+    };
+    listen();
+    game.http->Last()->Answer(200, Info);
+    for (const char* frame : {"o", "h", R"(c[3000,"bye"])"}) Socket().Receive(frame);
+    game.Frame();
+    EXPECT_THAT(std::exchange(events, {}),
+                ElementsAre("0>1", "open", "beat", "1>2", "2>3", "closed 3000 bye"));
+
+    listen();
+    game.http->Last()->Fail();
+    game.Frame();
+    EXPECT_THAT(events, ElementsAre("0>2", "2>3", "failed", "closed 1002 Cannot connect to server!"));
+}
+
+TEST_F(SockJsTest, NeverTriesStreaming) {
+    Begin({.Transports = {"xhr-streaming"}});
+    game.http->Last()->Answer(200, Info);
+    game.Frame();
+    EXPECT_THAT(events, ElementsAre("closed 2000 All transports failed!"));
+}
+
+TEST_F(SockJsTest, StreamingHandsOnEachFrameAsSoonAsItIsWhole) {
+    const ITransportFactory& streaming = TransportFactoryFactory::GetTransportFactories().at(1);
+    const auto transport = streaming.Build(QUrl("http://server/stomp/007/me"));
+    transport->messageReceived = [this](const QByteArray& frame) { events << QString::fromUtf8(frame); };
+    transport->closed = [this](int code, const QString& reason) {
+        events << QString("%1 %2").arg(code).arg(reason);
+    };
+
+    const auto stream = game.http->Last();
+    EXPECT_EQ(stream->address, "http://server/stomp/007/me/xhr_streaming");
+    const QByteArray whole = "o\na[\"zwölf\"]\nh\nunfinished";
+    stream->received(whole.left(8));  // through the middle of a letter
+    EXPECT_THAT(events, ElementsAre("o"));
+    stream->received(whole.left(15));
+    stream->Answer(200, whole);
+    ASSERT_NE(game.http->Last(), stream);
+    game.http->Last()->received("h\n");
+    game.http->Last()->Fail();
+    EXPECT_THAT(events, ElementsAre("o", "a[\"zwölf\"]", "h", "h", "1006 permanent"));
 }
 
 struct PollingTest : SockJsTest {
@@ -264,9 +316,9 @@ TEST_F(PollingTest, PausesWhenTheServerAnswersAtOnceWithNothing) {
 }
 
 TEST_F(PollingTest, SendsWhatGathersInOneBatch) {
-    session->SendTo("/a", "1");
-    session->SendTo("/a", "2");
-    session->SendTo("/a", "3");
+    SockJsWrapper::Send(*session, "/a", "1");
+    SockJsWrapper::Send(*session, "/a", "2");
+    SockJsWrapper::Send(*session, "/a", "3");
     EXPECT_EQ(Batch()->body, R"(["SEND\ndestination:/a\ncontent-length:1\n\n1\u0000"])");
     EXPECT_EQ(Batch()->Header("Content-Type"), "text/plain");
     Batch()->Answer(204);
@@ -276,7 +328,7 @@ TEST_F(PollingTest, SendsWhatGathersInOneBatch) {
 }
 
 TEST_F(PollingTest, EndsWithTheFirstRefusedRequest) {
-    session->SendTo("/a", "1");
+    SockJsWrapper::Send(*session, "/a", "1");
     Batch()->Answer(404);
     EXPECT_TRUE(Poll()->cancelled);
     game.Run(0.1);

@@ -30,8 +30,8 @@ TEST(SockJsFrame, TakesNothingFromABrokenOne) {
 }
 
 TEST(SockJsFrame, QuotesWhateverAMessageHolds) {
-    EXPECT_EQ(SockJsFrame::Quote("a\"b\\\n" + QString(QChar(u'\0'))), R"("a\"b\\\n\u0000")");
-    EXPECT_EQ(SockJsFrame::Quote(u"e\u0301\U0001F40E"_qs), R"("e\u0301\ud83d\udc0e")");
+    EXPECT_EQ(Escape::Quote("a\"b\\\n" + QString(QChar(u'\0'))), R"("a\"b\\\n\u0000")");
+    EXPECT_EQ(Escape::Quote(u"e\u0301\U0001F40E"_qs), R"("e\u0301\ud83d\udc0e")");
 }
 
 TEST(StompFrame, ReadsHeadersInAnyOrder) {
@@ -43,6 +43,7 @@ TEST(StompFrame, ReadsHeadersInAnyOrder) {
     EXPECT_EQ(frame->Topic(), "/topic/jackpots");
     EXPECT_EQ(frame->GetHeader("x-new"), "a:b");
     EXPECT_EQ(frame->GetHeader("absent"), "");
+    EXPECT_TRUE(frame->ContainsHeader("x-new") && !frame->ContainsHeader("absent"));
     EXPECT_EQ(frame->content, "[1,\n\n2]");
 }
 

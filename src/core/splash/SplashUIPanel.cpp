@@ -2,6 +2,7 @@
 
 #include "api/NetworkManager.h"
 #include "api/SplashApiHelper.h"
+#include "base/FunctionUtils.h"
 #include "base/StringUtils.h"
 #include "core/GameApp.h"
 #include "core/GameServerTime.h"
@@ -48,7 +49,7 @@ void SplashUIPanel::OnCheckVersion(bool, int code, const QByteArray& body) {
         ShowMessage("INFORMATION", ServerMessage(body));
     } else if (version.has_new_version) {
         ShowMessage("INFORMATION", "Your version maybe out of date.\nPlease update and try again.",
-                    {this, [url = version.url] { Device().phone->OpenAddress(url); }});
+                    {this, [url = version.url] { FunctionUtils::OpenURL(url); }});
     } else {
         After(0.5, [hasLoginInfo = RestoreLoginInfo()] { CheckToSkipLogin(hasLoginInfo); });
         return;

@@ -31,6 +31,10 @@ struct HttpRequest {
     double timeout = 0;               ///< seconds until the request fails as a connection error; 0 for none
     qint64 maxSize = 64 << 20;        ///< a longer answer fails as a connection error
 
+    /// For an answer that comes little by little: while its status is 200, gets the body so far whenever it
+    /// has grown.
+    std::function<void(const QByteArray& soFar)> received;
+
     /// Sets a header; an earlier one of the same name (letter case aside) is replaced.
     void SetHeader(const QByteArray& name, const QByteArray& value);
 };

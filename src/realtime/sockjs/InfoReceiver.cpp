@@ -10,7 +10,7 @@ namespace Trovenna {
 
 InfoReceiver::InfoReceiver(const QUrl& baseUrl, Finished finished)
     : m_finished(std::move(finished)), m_begin(Device().time->SinceStart()) {
-    QUrl address = AddPath(baseUrl, "info");
+    QUrl address = UriExtensions::AddPath(baseUrl, "info");
     address.setQuery("t=" + QString::number(Device().time->UnixMilliseconds()));
 
     HttpRequest request;

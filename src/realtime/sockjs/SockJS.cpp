@@ -1,8 +1,7 @@
 #include "realtime/sockjs/SockJS.h"
 
-#include <QRandomGenerator>
-
 #include "engine/Log.h"
+#include "realtime/sockjs/Random.h"
 
 namespace Trovenna {
 
@@ -12,23 +11,20 @@ constexpr double HeartBeatPause = 10000;  // milliseconds, for both sides
 constexpr int Patience = 6;               // a server that says nothing for a minute is gone
 constexpr double ConnectLimit = 20000;    // milliseconds until CONNECTED
 
-QString RandomSessionId() {
-    const QString letters = "abcdefghijklmnopqrstuvwxyz012345";
-    QString id;
-    while (id.size() < 8) id += letters[QRandomGenerator::system()->bounded(letters.size())];
-    return id;
-}
-
-QString RandomServer() {
-    return QString::number(QRandomGenerator::global()->bounded(1000)).rightJustified(3, '0');
-}
-
 /// What is wrong with an address; empty when it will do.
 QString ProblemOf(const QUrl& url) {
     if (url.host().isEmpty() || url.scheme().isEmpty()) return "The URL '" + url.toString() + "' is invalid";
     if (!url.fragment().trimmed().isEmpty()) return "The URL must not contain a fragment";
     if (url.scheme() != "http" && url.scheme() != "https")
         return "The URL's scheme must be either 'http' or 'https'. '" + url.scheme() + "' is not allowed.";
+    return {};
+}
+
+QString ProblemOf(const QStringList& protocols) {
+    for (const QString& entry : protocols) {
+        if (entry.trimmed().isEmpty()) return "The protocols entry '" + entry + "' is invalid.";
+        if (protocols.count(entry) > 1) return "The protocols entry '" + entry + "' is duplicated.";
+    }
     return {};
 }
 
@@ -43,25 +39,25 @@ QUrl WithoutTrailingSlashes(QUrl url) {
 
 int SockJS::s_counter = 0;
 
-SockJS::SockJS(const QString& url, const Options& options)
+SockJS::SockJS(const QString& url, const QStringList& protocols, const Options& options)
     : m_options(options), m_url(WithoutTrailingSlashes(url)), m_patience(Patience) {
-    if (const QString problem = ProblemOf(m_url); !problem.isEmpty())
-        throw std::invalid_argument(problem.toStdString());
-    if (m_options.Server.isEmpty()) m_options.Server = RandomServer();
-    if (!m_options.SessionIdGenerator) m_options.SessionIdGenerator = RandomSessionId;
+    for (const QString& problem : {ProblemOf(m_url), ProblemOf(protocols)})
+        if (!problem.isEmpty()) throw std::invalid_argument(problem.toStdString());
+    if (m_options.Server.isEmpty()) m_options.Server = Random::GetNumberString(1000);
+    if (!m_options.SessionIdGenerator) m_options.SessionIdGenerator = [] { return Random::GetString(8); };
     m_info = std::make_unique<InfoReceiver>(
         m_url,
         [this](const std::optional<InfoDto>& info, qint64 milliseconds) { ReceiveInfo(info, milliseconds); });
 }
 
 void SockJS::ReceiveInfo(const std::optional<InfoDto>& info, qint64 milliseconds) {
-    m_info.reset();
     if (!info) return End({false, 1002, "Cannot connect to server"});
+    m_info.reset();
 
     m_roundTripTimeout = milliseconds <= 100 ? milliseconds + 300 : milliseconds * 4;
     const QUrl elsewhere = WithoutTrailingSlashes(info->BaseUrl);
     if (ProblemOf(elsewhere).isEmpty()) m_url = elsewhere;
-    for (const ITransportFactory& factory : GetTransportFactories()) {
+    for (const ITransportFactory& factory : TransportFactoryFactory::GetTransportFactories()) {
         const bool isWanted =
             m_options.Transports.isEmpty() || m_options.Transports.contains(factory.TransportName);
         if (isWanted && factory.Enabled(*info)) m_untried.push_back(factory);
@@ -75,7 +71,8 @@ void SockJS::TryNextTransport() {
     const ITransportFactory factory = m_untried.front();
     m_untried.erase(m_untried.begin());
 
-    m_transport = factory.Build(AddPath(m_url, m_options.Server + '/' + m_options.SessionIdGenerator()));
+    m_transport =
+        factory.Build(UriExtensions::AddPath(m_url, m_options.Server + '/' + m_options.SessionIdGenerator()));
     m_transport->messageReceived = [this](const QByteArray& text) { OnTransportMessage(text); };
     m_transport->closed = [this](int code, const QString& reason) { OnTransportClosed(code, reason); };
     m_attempt.SetLimit(m_roundTripTimeout * factory.RoundTrips,
@@ -107,6 +104,7 @@ void SockJS::OnTransportMessage(const QByteArray& text) {
         case SockJsFrame::Close:
             return End({true, frame.code, frame.reason});
         case SockJsFrame::HeartBeat:
+            return HeartBeat.Dispatch();
         case SockJsFrame::Unknown:
             return;
     }
@@ -115,8 +113,8 @@ void SockJS::OnTransportMessage(const QByteArray& text) {
 void SockJS::Open() {
     if (m_state != ReadyState::CONNECTING) return End({false, 1006, "Server lost session"});
     m_attempt.Clear();
-    m_state = ReadyState::OPEN;
-    Opened.Dispatch();
+    SetState(ReadyState::OPEN);
+    if (m_state == ReadyState::OPEN) Opened.Dispatch();
 }
 
 void SockJS::HandleStomp(const QByteArray& message) {
@@ -170,36 +168,37 @@ void SockJS::Unsubscribe(const QString& destination) {
     if (!id.isEmpty()) Send(StompFrame::Write("UNSUBSCRIBE", {{"id", id}}));
 }
 
-void SockJS::SendTo(const QString& destination, const QString& body) {
-    const QString length = QString::number(body.toUtf8().size());
-    Send(StompFrame::Write("SEND", {{"destination", destination}, {"content-length", length}}, body));
-}
-
 void SockJS::Send(const QString& text) {
     if (m_state == ReadyState::CONNECTING)
         throw InvalidStateException("The connection has not been established yet");
-    if (m_transport) m_transport->Send(SockJsFrame::Quote(text));
+    if (m_transport) m_transport->Send(Escape::Quote(text));
 }
 
 void SockJS::Close(int code, const QString& reason) {
-    if (code != 1000 && (code < 3000 || code > 4999)) throw std::invalid_argument("Invalid code");
+    if (code != 1000 && (code < 3000 || code > 4999)) throw InvalidAccessException("Invalid code");
     if (reason.size() >= 124) throw std::invalid_argument("reason argument has an invalid length");
     End({true, 1000, reason});
 }
 
 void SockJS::End(const CloseEvent& event) {
     if (m_state == ReadyState::CLOSING || m_state == ReadyState::CLOSED) return;
-    m_state = ReadyState::CLOSING;
+    const bool wasAsking = m_info != nullptr;
     m_isConnected = false;
     m_info.reset();
     m_attempt.Clear();
     m_heartBeat.Clear();
     DropTransport();
     m_subscriptions.clear();
-    m_ending.Set(0, [this, event] {
-        m_state = ReadyState::CLOSED;
+    m_ending.Set(0, [=, this] {
+        SetState(ReadyState::CLOSED);
+        if (wasAsking) Failed.Dispatch();
         Closed.Dispatch(event);
     });
+    SetState(ReadyState::CLOSING);
+}
+
+void SockJS::SetState(ReadyState state) {
+    StateChanged.Dispatch(std::exchange(m_state, state), state);
 }
 
 }  // namespace Trovenna

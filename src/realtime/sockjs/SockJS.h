@@ -32,6 +32,11 @@ struct InvalidStateException : std::logic_error {
     using std::logic_error::logic_error;
 };
 
+/// An argument that the protocol doesn't allow.
+struct InvalidAccessException : std::invalid_argument {
+    using std::invalid_argument::invalid_argument;
+};
+
 /// One session with a SockJS server that speaks STOMP 1.2.
 ///
 /// It asks the server for its info, tries the transports one after another, and then carries STOMP frames
@@ -39,12 +44,16 @@ struct InvalidStateException : std::logic_error {
 /// thread, and its listeners may let go of it through ReleaseLater.
 class SockJS : public Referable {
 public:
-    /// An address that isn't plain http or https gives std::invalid_argument.
-    explicit SockJS(const QString& url, const Options& options = {});
+    /// An address that isn't plain http or https gives std::invalid_argument, and so does a blank or repeated
+    /// protocol. SockJS has no way to tell the server of protocols.
+    explicit SockJS(const QString& url, const QStringList& protocols = {}, const Options& options = {});
 
-    Signal<> Opened;                     ///< a transport is through: time to Connect
-    Signal<const StompFrame&> Received;  ///< every STOMP frame, CONNECTED and MESSAGE above all
-    Signal<const CloseEvent&> Closed;    ///< once, and last
+    Signal<> Opened;                              ///< a transport is through: time to Connect
+    Signal<const StompFrame&> Received;           ///< every STOMP frame, CONNECTED and MESSAGE above all
+    Signal<> HeartBeat;                           ///< a sign of life from the server
+    Signal<> Failed;                              ///< just before Closed, when the server never gave its info
+    Signal<const CloseEvent&> Closed;             ///< once, and last
+    Signal<ReadyState, ReadyState> StateChanged;  ///< from and to
 
     ReadyState State() const { return m_state; }
     bool IsConnected() const { return m_isConnected; }  ///< the server speaks STOMP with us
@@ -54,7 +63,8 @@ public:
     /// Once for each destination.
     void Subscribe(const QString& destination, const StompHeaders& headers = {});
     void Unsubscribe(const QString& destination);
-    void SendTo(const QString& destination, const QString& body);
+    /// One frame as it is; see SockJsWrapper.
+    void Send(const QString& text);
 
     /// `code` is 1000 or between 3000 and 4999, `reason` shorter than 124 characters.
     void Close(int code, const QString& reason);
@@ -67,9 +77,9 @@ private:
     void OnTransportClosed(int code, const QString& reason);
     void Open();
     void HandleStomp(const QByteArray& message);
-    void Send(const QString& text);
     void SendHeartBeat();
     void End(const CloseEvent& event);
+    void SetState(ReadyState state);
 
     static int s_counter;  // of subscription ids; it goes on from session to session
 

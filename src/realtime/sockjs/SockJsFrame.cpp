@@ -31,7 +31,7 @@ SockJsFrame SockJsFrame::Parse(const QByteArray& text) {
     return frame;
 }
 
-QByteArray SockJsFrame::Quote(const QString& message) {
+QByteArray Escape::Quote(const QString& message) {
     QByteArray ascii;
     for (const QChar letter : QString::fromUtf8(engine::JsonString(message))) {
         if (letter.unicode() < 0x80)

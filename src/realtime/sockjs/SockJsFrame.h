@@ -17,9 +17,11 @@ struct SockJsFrame {
 
     /// Anything that isn't a frame gives an unknown one.
     static SockJsFrame Parse(const QByteArray& text);
-
-    /// The message as a JSON string. It is pure ASCII, so that nothing on the way can alter it.
-    static QByteArray Quote(const QString& message);
 };
+
+namespace Escape {
+/// The message as a JSON string. It is pure ASCII, so that nothing on the way can alter it.
+QByteArray Quote(const QString& message);
+}  // namespace Escape
 
 }  // namespace Trovenna

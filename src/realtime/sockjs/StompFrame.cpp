@@ -6,11 +6,15 @@ namespace Trovenna {
 
 namespace {
 
-constexpr std::array<std::pair<QByteArrayView, StatusCodeEnum>, 4> Commands{{
+constexpr std::array<std::pair<QByteArrayView, StatusCodeEnum>, 8> Commands{{
     {"CONNECTED", StatusCodeEnum::CONNECTED},
     {"MESSAGE", StatusCodeEnum::MESSAGE},
     {"RECEIPT", StatusCodeEnum::RECEIPT},
     {"ERROR", StatusCodeEnum::ERROR},
+    {"OPENSERVER", StatusCodeEnum::OPENSERVER},
+    {"CANNOTOPENSERVER", StatusCodeEnum::CANNOTOPENSERVER},
+    {"SERVERCLOSED", StatusCodeEnum::SERVERCLOSED},
+    {"SERVERERROR", StatusCodeEnum::SERVERERROR},
 }};
 
 // More than that without an end isn't a frame any more.
@@ -44,7 +48,7 @@ bool BeginsFrame(QByteArrayView text) {
 
 }  // namespace
 
-QString StompFrame::GetHeader(QByteArrayView name) const {
+std::optional<QString> StompFrame::FindHeader(QByteArrayView name) const {
     QByteArrayView lines = m_head;
     for (auto line = TakeLine(lines); line && !line->isEmpty(); line = TakeLine(lines)) {
         const qsizetype colon = line->indexOf(':');

@@ -9,7 +9,16 @@
 namespace Trovenna {
 
 /// What the server says in a STOMP frame.
-enum class StatusCodeEnum { CONNECTED, MESSAGE, RECEIPT, ERROR };
+enum class StatusCodeEnum {
+    OPENSERVER,
+    CANNOTOPENSERVER,
+    SERVERCLOSED,
+    SERVERERROR,
+    CONNECTED,
+    MESSAGE,
+    RECEIPT,
+    ERROR
+};
 
 using StompHeaders = QList<std::pair<QString, QString>>;
 
@@ -19,7 +28,8 @@ struct StompFrame {
     QByteArray content;
 
     /// The first header of that name counts; an absent one is empty.
-    QString GetHeader(QByteArrayView name) const;
+    QString GetHeader(QByteArrayView name) const { return FindHeader(name).value_or(QString()); }
+    bool ContainsHeader(QByteArrayView name) const { return FindHeader(name).has_value(); }
     /// Where a message was sent to, such as "/topic/race-status".
     QString Topic() const { return GetHeader("destination"); }
 
@@ -30,6 +40,8 @@ struct StompFrame {
     static QString Write(const QString& command, const StompHeaders& headers, const QString& body = {});
 
 private:
+    std::optional<QString> FindHeader(QByteArrayView name) const;
+
     QByteArray m_head;  // the header lines
 };
 

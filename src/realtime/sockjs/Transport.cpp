@@ -5,21 +5,26 @@
 
 namespace Trovenna {
 
-const std::vector<ITransportFactory>& GetTransportFactories() {
+namespace {
+
+template <class Transport>
+std::unique_ptr<ITransport> BuildTransport(const QUrl& session) {
+    return std::make_unique<Transport>(session);
+}
+
+}  // namespace
+
+const std::vector<ITransportFactory>& TransportFactoryFactory::GetTransportFactories() {
     static const std::vector<ITransportFactory> factories{
         {"websocket", 2, [](const InfoDto& info) { return info.websocket; },
-         [](const QUrl& session) -> std::unique_ptr<ITransport> {
-             return std::make_unique<WebSocketTransport>(session);
-         }},
-        {"xhr-polling", 2, [](const InfoDto&) { return true; },
-         [](const QUrl& session) -> std::unique_ptr<ITransport> {
-             return std::make_unique<XhrPollingTransport>(session);
-         }},
+         BuildTransport<WebSocketTransport>},
+        {"xhr-streaming", 2, [](const InfoDto&) { return false; }, BuildTransport<XhrStreamingTransport>},
+        {"xhr-polling", 2, [](const InfoDto&) { return true; }, BuildTransport<XhrPollingTransport>},
     };
     return factories;
 }
 
-QUrl AddPath(QUrl url, const QString& segment) {
+QUrl UriExtensions::AddPath(QUrl url, const QString& segment) {
     url.setPath(url.path() + '/' + segment);
     return url;
 }

@@ -34,10 +34,14 @@ struct ITransportFactory {
     std::unique_ptr<ITransport> (*Build)(const QUrl& session);
 };
 
+namespace TransportFactoryFactory {
 /// All kinds, the best one first.
 const std::vector<ITransportFactory>& GetTransportFactories();
+}  // namespace TransportFactoryFactory
 
+namespace UriExtensions {
 /// The address with one more step at the end of its path.
 QUrl AddPath(QUrl url, const QString& segment);
+}  // namespace UriExtensions
 
 }  // namespace Trovenna

@@ -14,7 +14,7 @@ WebSocketTransport::WebSocketTransport(const QUrl& session) : m_socket(Device().
     m_socket->closed = [this](int code, const QString& reason) {
         if (!std::exchange(m_isClosed, true)) closed(code, reason);
     };
-    QUrl address = AddPath(session, "websocket");
+    QUrl address = UriExtensions::AddPath(session, "websocket");
     address.setScheme(session.scheme() == "https" ? "wss" : "ws");
     m_socket->Open(address.toString(QUrl::FullyEncoded));
 }

@@ -2,11 +2,13 @@
 
 namespace Trovenna {
 
-XhrPollingTransport::XhrPollingTransport(const QUrl& session) : m_session(session) {
+AjaxBasedTransport::AjaxBasedTransport(const QUrl& session, const QString& receivePath)
+    : m_receiveUrl(UriExtensions::AddPath(session, receivePath)),
+      m_sendUrl(UriExtensions::AddPath(session, "xhr_send")) {
     Poll();
 }
 
-void XhrPollingTransport::Close() {
+void AjaxBasedTransport::Close() {
     if (std::exchange(m_isClosed, true)) return;
     if (m_poll) m_poll->Cancel();
     if (m_batch) m_batch->Cancel();
@@ -14,47 +16,56 @@ void XhrPollingTransport::Close() {
     m_batchPause.Clear();
 }
 
-void XhrPollingTransport::Fail(const QString& reason) {
+void AjaxBasedTransport::Fail(const QString& reason) {
     Close();
     closed(1006, reason);
 }
 
-void XhrPollingTransport::Poll() {
-    HttpRequest request{.method = "POST", .address = AddPath(m_session, "xhr").toString(QUrl::FullyEncoded)};
+void AjaxBasedTransport::Poll() {
+    m_bufferPosition = 0;
+    m_hasNews = false;
+    HttpRequest request{.method = "POST", .address = m_receiveUrl.toString(QUrl::FullyEncoded)};
+    request.received = [this](const QByteArray& soFar) { TakeFrames(soFar); };
     m_poll = Device().http->Send(request, [this](const HttpAnswer& answer) { OnPolled(answer); });
 }
 
-void XhrPollingTransport::OnPolled(const HttpAnswer& answer) {
-    if (answer.status != 200) return Fail("permanent");
-
-    bool isEmpty = true;
-    for (const QByteArray& frame : answer.body.split('\n')) {
+/// A line without its end waits for the rest.
+void AjaxBasedTransport::TakeFrames(const QByteArray& soFar) {
+    while (!m_isClosed) {
+        const qsizetype end = soFar.indexOf('\n', m_bufferPosition);
+        if (end < 0) return;
+        const QByteArray frame = soFar.sliced(m_bufferPosition, end - m_bufferPosition);
+        m_bufferPosition = end + 1;
         if (frame.isEmpty()) continue;
-        isEmpty = false;
+        m_hasNews = true;
         messageReceived(frame);
-        if (m_isClosed) return;
     }
-    if (isEmpty)
-        m_pollPause.Set(PauseAfterNothing, [this] { Poll(); });
-    else
-        Poll();
 }
 
-void XhrPollingTransport::Send(const QByteArray& quoted) {
+void AjaxBasedTransport::OnPolled(const HttpAnswer& answer) {
+    if (answer.status != 200) return Fail("permanent");
+    TakeFrames(answer.body);
+    if (m_isClosed) return;
+    if (m_hasNews)
+        Poll();
+    else
+        m_pollPause.Set(PauseAfterNothing, [this] { Poll(); });
+}
+
+void AjaxBasedTransport::Send(const QByteArray& quoted) {
     m_waiting << quoted;
     if (!m_batch && !m_batchPause.IsRunning()) SendBatch();
 }
 
-void XhrPollingTransport::SendBatch() {
+void AjaxBasedTransport::SendBatch() {
     if (m_waiting.isEmpty() || m_isClosed) return;
-    HttpRequest request{.method = "POST",
-                        .address = AddPath(m_session, "xhr_send").toString(QUrl::FullyEncoded)};
+    HttpRequest request{.method = "POST", .address = m_sendUrl.toString(QUrl::FullyEncoded)};
     request.SetHeader("Content-type", "text/plain");
     request.body = '[' + std::exchange(m_waiting, {}).join(',') + ']';
     m_batch = Device().http->Send(request, [this](const HttpAnswer& answer) { OnSent(answer); });
 }
 
-void XhrPollingTransport::OnSent(const HttpAnswer& answer) {
+void AjaxBasedTransport::OnSent(const HttpAnswer& answer) {
     m_batch = nullptr;
     if (answer.status != 200 && answer.status != 204)
         return Fail("Sending error: http status " + QString::number(answer.status));

@@ -92,13 +92,17 @@ void HttpExchange::SendTo(const QUrl& address) {
 }
 
 void HttpExchange::ReadBody() {
+    const qsizetype before = m_body.size();
     char piece[16384];
     while (true) {
         const qint64 size = m_reply->read(piece, sizeof piece);
-        if (size <= 0) return;
+        if (size <= 0) break;
         if (m_body.size() + size > m_request.maxSize) return Fail("the answer is too long");
         m_body.append(piece, size);
     }
+    if (m_request.received && m_body.size() > before &&
+        m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt() == 200)
+        m_request.received(m_body);
 }
 
 void HttpExchange::Finish() {
