@@ -31,7 +31,7 @@ private:
     static constexpr int Order = 900;        // above the screens, below the popups
     static constexpr double Cooldown = 900;  // seconds after the player closed the banner
     static constexpr double ScrollTime = 5;
-    static constexpr QPointF PushedUp{0, -136};
+    static constexpr QPointF PushedUp{0, -116};  // to the top edge, above the graphics of a race
 
     void OnClose();
     void OnSetAnchorPositionForBgPanel(bool isPushUp);

@@ -1,37 +1,41 @@
 import QtQuick
 import Trovenna.controls
 
-// A strip at the top edge. The message runs through it behind its own round ends.
+// A slim strip in the gap between a window's head and its body, where it hides nothing. The message runs through it
+// behind its own round ends.
 ScreenView {
     id: root
 
     GameGroup {
         control: root.screen._rtfmBgPanel
-        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 160 }
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: Theme.headHeight + Theme.gap - height
+        width: 1640
+        height: 36
 
-        GamePanel {
-            id: strip
-            width: 1640
-            height: Theme.touch
-            radius: height / 2
-            border.color: Theme.gold
+        GamePanel { anchors.fill: parent; radius: height / 2; color: Theme.night; border.color: Theme.gold }
+        Item {
+            anchors { fill: parent; leftMargin: Theme.gap; rightMargin: close.visible ? close.width : Theme.gap }
+            clip: true
 
-            Item {
-                anchors { fill: parent; leftMargin: Theme.margin; rightMargin: strip.height }
-                clip: true
-
-                GameText {
-                    control: root.screen._textNotification
-                    anchors.centerIn: parent
-                    baseAlignment: Text.AlignHCenter
-                }
+            GameText {
+                control: root.screen._textNotification
+                anchors.centerIn: parent
+                baseSize: Theme.captionSize
+                baseAlignment: Text.AlignHCenter
             }
-            GameButton {
-                control: root.screen._btnClose
-                anchors.right: parent.right
-                kind: "quiet"
-                icon: "qrc:/assets/icons/ui/close.png"
-            }
+        }
+        GameGroup {
+            id: close
+            control: root.screen._btnClose
+            anchors.right: parent.right
+            width: Theme.touch
+            height: parent.height
+
+            Rectangle { anchors { fill: parent; margins: 2 } radius: height / 2; color: finger.pressed ? Theme.line : Theme.raised }
+            Image { anchors.centerIn: parent; width: 28; height: 28; source: "qrc:/assets/icons/ui/close.png"; mipmap: true }
+            // A finger is larger than the strip.
+            MouseArea { id: finger; anchors { fill: parent; margins: -Theme.gap * 2 / 3 } onClicked: close.control.Press() }
         }
     }
 }

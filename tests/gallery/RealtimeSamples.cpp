@@ -1,15 +1,14 @@
-#include "engine/View.h"
-#include "gallery/Gallery.h"
+#include "gallery/SignIn.h"
 #include "realtime/MessageNotificationPanel.h"
 
 using namespace Trovenna;
 
 static Samples RealtimeSamples() {
+    // Over a window whose head and body are both full of controls.
     const auto show = [](TestGame& game) {
-        game.world.scenes.Active().Add("banner", [](Object& object) {
-            object.Add<View>("realtime/MessageNotificationPanel.qml");
-            object.Add<MessageNotificationPanel>();
-        });
+        Gallery::SignIn(game);
+        Player::Press("m_btnShowCreateRaceUI");
+        game.Run(1);
         MessageNotificationPanel* banner = game.world.FindActive<MessageNotificationPanel>();
         banner->SetEnablePanel(true);
         banner->Setup(

@@ -210,6 +210,18 @@ TEST_F(RaceDetailTest, LeadsBackFromARegionWithoutHorses) {
     EXPECT_EQ(Read("bar.txtNote"), "Select a horse to race.");
 }
 
+TEST_F(RaceDetailTest, SaysNothingOfARegionOnceThePlayerHasLeftTheHorses) {
+    Open(SampleGates("OPEN", 2));
+    TapGate(2);
+    game->http->Never("/user/available-horses");
+    On<DropDown>("dropDownRegion").Choose(2);
+    Press("btnBack");
+    Run(1);
+    game->http->Find("/user/available-horses")->Answer(200, HorsePage(1, 0));
+    Run(1);
+    EXPECT_EQ(Popup(), "");
+}
+
 TEST_F(RaceDetailTest, ListsTheResultWithItsRewards) {
     RaceDetailData race = SampleGates("RESULT", 5);
     race.jackpot = true;

@@ -4,10 +4,10 @@
 #include "base/FunctionUtils.h"
 #include "engine/data/NumberText.h"
 #include "hub/detail/HorseDetailElement.h"
-#include "hub/detail/RaceBanner.h"
 #include "hub/detail/RaceRewardInfoPopup.h"
 #include "kit/Navigation.h"
 #include "kit/Texts.h"
+#include "kit/race/RaceMoney.h"
 
 namespace Trovenna {
 namespace {
@@ -55,7 +55,7 @@ void GateResultHorseElement::UpdateContent(const std::shared_ptr<ResultRowData>&
     txtPrize.SetText(row->prize == 0
                          ? Texts::None
                          : NumberText(row->prize) + " " +
-                               FunctionUtils::GetIconCurrency(RaceBanner::PrizeCurrency(*row->race)));
+                               FunctionUtils::GetIconCurrency(RaceMoney::PrizeCurrency(*row->race)));
     ShowCareer();
     UpdateJackpotRaceUI();
 }
@@ -100,7 +100,7 @@ std::shared_ptr<RaceRewardInfoPopupProperties> GateResultHorseElement::Rewards()
     rewards->horseId = m_row->gate.horse.id;
     rewards->raceId = race.id;
     rewards->amountPoolReward = m_row->prize;
-    rewards->poolRewardKind = RaceBanner::PrizeCurrency(race);
+    rewards->poolRewardKind = RaceMoney::PrizeCurrency(race);
     rewards->jackpotRaceInfo = FirstWith(race.jackpot_detail, &JackpotRaceInfo::position, place);
     rewards->newRecordInfo = FirstWith(race.new_record_detail, &NewRecordInfo::horse_id, rewards->horseId);
     rewards->guildRaceRewardDetailInfo =

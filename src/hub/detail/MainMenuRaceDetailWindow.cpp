@@ -3,14 +3,12 @@
 #include "api/MainMenuApiHelper.h"
 #include "api/NetworkManager.h"
 #include "core/GameApp.h"
-#include "core/GameServerTime.h"
 #include "core/Messages.h"
 #include "engine/device/Services.h"
 #include "hub/detail/HorseDetailElement.h"
 #include "hub/detail/RaceStatus.h"
+#include "hub/detail/WayToCourse.h"
 #include "hub/detail/WaysBack.h"
-#include "kit/GameConstant.h"
-#include "realtime/WebSocketComponent.h"
 
 namespace Trovenna {
 
@@ -178,17 +176,9 @@ void MainMenuRaceDetailWindow::OnGateTapped(int gateIndex) {
 }
 
 void MainMenuRaceDetailWindow::OnView() {
-    const qint64 left = Race().end_at - GameServerTime::Instance()->Milliseconds();
-    const bool isEnding = Race().status == RaceStatus::LIVE && left <= GameConstant::REMAIN_TIME_CAN_JOIN;
-    if (isEnding || Race().status == RaceStatus::CANCEL)
-        return ShowMessage("Race finished", "You are late! The race is over. Please join another race!",
-                           {this, &MainMenuRaceDetailWindow::OnGoBackMenu});
-
-    GameApp& app = *GameApp::Instance();
-    app.CurrentRaceDetailData = m_data;
-    if (WebSocketComponent* socket = WebSocketComponent::Instance(); socket && !Race().special_race)
-        socket->OnCloseRace();
-    app.ChangeScene(GameConstant::GameScene::GAME);
+    if (WayToCourse::IsTooLate(Race().status, Race().end_at))
+        return WayToCourse::TellTooLate({this, &MainMenuRaceDetailWindow::OnGoBackMenu});
+    WayToCourse::Enter(m_data);
 }
 
 void MainMenuRaceDetailWindow::OnCancelRace() {

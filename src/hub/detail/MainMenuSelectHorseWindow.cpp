@@ -58,6 +58,7 @@ void MainMenuSelectHorseWindow::AddListeners() {
 }
 
 void MainMenuSelectHorseWindow::OnPropertiesSet() {
+    m_isAway = false;
     if (IsBack()) return UpdateHorseDetailData();
     dropDownRegion.SetValueSilently(0);
     gateElement.Init(Properties().GateId + 1, true);
@@ -72,6 +73,7 @@ void MainMenuSelectHorseWindow::OnPropertiesSet() {
 }
 
 void MainMenuSelectHorseWindow::WhileHiding() {
+    m_isAway = true;
     m_horseReading.Drop();
     m_wayBack.Drop();
 }
@@ -105,6 +107,7 @@ void MainMenuSelectHorseWindow::OnPageLoaded() {
 
     m_currentHorseId = 0;
     ShowPlaceInStrip();
+    if (m_isAway) return;
     ShowMessage("Information", "You don't have a suitable horse for this race.",
                 {this, &MainMenuSelectHorseWindow::OnGoBackMenu});
 }

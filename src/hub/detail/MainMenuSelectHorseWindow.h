@@ -75,6 +75,7 @@ private:
 
     std::map<int, Offer> m_offers;  ///< by the horses' ids
     int m_currentHorseId = 0;       ///< 0 while there is none
+    bool m_isAway = false;          ///< a page of horses may still come after the player has left
     Reading m_horseReading{this};
     Reading m_wayBack{this};
     Action m_join{this};

@@ -9,7 +9,7 @@
 #include "kit/GameConstant.h"
 #include "kit/Pictures.h"
 #include "kit/Texts.h"
-#include "kit/race/WeatherController.h"
+#include "kit/race/RaceMoney.h"
 
 namespace Trovenna {
 namespace {
@@ -19,11 +19,6 @@ using namespace GameConstant;
 const QColor colorTurf("#35C08A"), colorDirt("#E0A066"), colorORVA("#F5BC4B"), colorFree("#35C08A");
 
 }  // namespace
-
-QString RaceBanner::PrizeCurrency(const RaceDetailData& race) {
-    if (race.entry_fee == 0) return race.legacy_data ? ZOMI : ORVA_NEW;
-    return race.legacy_data ? TALIN : TALIN_NEW;
-}
 
 void RaceBanner::Show(const RaceDetailData& race) {
     txtName.SetText(Texts::Name(race.name));
@@ -52,13 +47,6 @@ void RaceBanner::ShowProgress(const RaceDetailData& race) {
     objJackpot.SetShown(race.jackpot && RaceStatus::HasResult(race.status));
 }
 
-void RaceBanner::ShowWeather(const RaceDetailData& race) {
-    const bool counts = !race.weather.name.isEmpty() && !race.race_conditions.weather;
-    if (counts) WeatherController::CreateWeatherUIIcon(race.weather.name, weather);
-    weather.SetShown(counts);
-    objNoWeather.SetShown(!counts);
-}
-
 void RaceBanner::ShowTrack(const RaceDetailData& race) {
     if (const Sprite held = DownloadSpriteManager::Instance()->GetRaceThumbnail(race.image, Awaited(imgRace)))
         imgRace.SetSprite(held);
@@ -72,11 +60,12 @@ void RaceBanner::ShowTrack(const RaceDetailData& race) {
 
 void RaceBanner::ShowMoney(const RaceDetailData& race) {
     const bool isFree = race.entry_fee == 0;
-    txtEntryFee.SetText(isFree ? "FREE" : Texts::Coins(race.entry_fee, race.legacy_data ? ORVA : ORVA_NEW));
+    txtEntryFee.SetText(isFree ? "FREE" : Texts::Coins(race.entry_fee, RaceMoney::FeeCurrency(race)));
     txtEntryFee.SetColour(isFree ? colorFree : colorORVA);
-    txtPrize.SetText(race.total_prize == 0 ? Texts::None
-                                           : ShortNumberText(race.total_prize, MAX_DIGITS_DECIMAL_PART) +
-                                                 FunctionUtils::GetIconCurrency(PrizeCurrency(race)));
+    txtPrize.SetText(race.total_prize == 0
+                         ? Texts::None
+                         : ShortNumberText(race.total_prize, MAX_DIGITS_DECIMAL_PART) +
+                               FunctionUtils::GetIconCurrency(RaceMoney::PrizeCurrency(race)));
 }
 
 void RaceBanner::UpdateCurrentRecordHolderUI(const NewRecordHolderInfo& holder) {

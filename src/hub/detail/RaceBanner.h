@@ -3,7 +3,7 @@
 #include "kit/horse/ClassElement.h"
 #include "kit/race/RaceFactorConditions.h"
 #include "kit/race/RaceTypeTagElement.h"
-#include "ui/widgets/AnimatedIcon.h"
+#include "kit/race/RaceWeather.h"
 
 namespace Trovenna {
 
@@ -18,10 +18,7 @@ public:
 
     void Show(const RaceDetailData& race);
     void ShowProgress(const RaceDetailData& race);  ///< only what changes with the gates and the status
-    void ShowWeather(const RaceDetailData& race);
-
-    /// What the race's prizes are paid in.
-    static QString PrizeCurrency(const RaceDetailData& race);
+    void ShowWeather(const RaceDetailData& race) { weather.Show(race); }
 
 private:
     void ShowTrack(const RaceDetailData& race);
@@ -39,8 +36,7 @@ private:
 
     Text txtCourse{this, "txtCourse"};
     Image imgCourse{this, "imgCourse"};
-    AnimatedIcon weather{this, "weather"};
-    Control objNoWeather{this, "objNoWeather"};
+    RaceWeather weather{this, "weather"};
     Text txtDistance{this, "txtDistance"};
     Text txtField{this, "txtField"};
     Text txtEntryFee{this, "txtEntryFee"};

@@ -1,7 +1,6 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
-import Trovenna.widgets
 
 // A RaceBanner.
 WidgetView {
@@ -44,8 +43,7 @@ WidgetView {
             height: 84
             radius: 42
             color: Theme.shade
-            MovingIcon { seconds: 3; anchors { fill: parent; margins: 6 } control: root.parts.weather }
-            Mark { anchors.centerIn: parent; control: root.parts.objNoWeather; name: "race_factor/Weather_off"; size: 60 }
+            RaceWeatherIcon { anchors { fill: parent; margins: 6 } control: root.parts.weather }
         }
         Mark { x: 8; y: 8; control: root.parts.objJackpot; name: "status/jackpot"; size: 84 }
         PictureFrame {}

@@ -7,7 +7,7 @@
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
 #include "kit/Texts.h"
-#include "realtime/WebSocketComponent.h"
+#include "kit/race/RaceMoney.h"
 #include "routes/HubRoutes.h"
 #include "ui/frame/AWindowController.h"
 
@@ -20,23 +20,12 @@ QString Amount(double amount, const QString& currency) {
            FunctionUtils::GetIconCurrency(currency);
 }
 
-const char* PrizeCurrency(const Record& race) {
-    if (race.entry_fee == 0) return race.legacy_data ? GameConstant::ZOMI : GameConstant::ORVA_NEW;
-    return race.legacy_data ? GameConstant::TALIN : GameConstant::TALIN_NEW;
-}
-
 }  // namespace
 
 void RaceDetailElement::OnCreated() {
     btnDetail.clicked.AddListener(this, &RaceDetailElement::OnClickViewDetail);
     btnAuthor.clicked.AddListener(this, &RaceDetailElement::OnShowUserInfo);
     btnGuildAuthor.clicked.AddListener(this, &RaceDetailElement::OnShowUserInfo);
-}
-
-void RaceDetailElement::OnDisabled() {
-    m_opening.Drop();
-    WebSocketComponent* pushes = WebSocketComponent::Instance();
-    if (pushes && !isViewThisRace) pushes->OnUnSubRace(RaceId());
 }
 
 void RaceDetailElement::UpdateContent(const std::shared_ptr<Record>& race) {
@@ -54,19 +43,18 @@ void RaceDetailElement::UpdateContent(const std::shared_ptr<Record>& race) {
 }
 
 void RaceDetailElement::ShowMoney() {
-    const Record& race = *m_data;
-    const char* feeCurrency = race.legacy_data ? GameConstant::ORVA : GameConstant::ORVA_NEW;
-    txtEntry.SetText(race.entry_fee != 0 ? Amount(race.entry_fee, feeCurrency) : "FREE");
-    txtPrize.SetText(race.total_prize != 0 ? Amount(race.total_prize, PrizeCurrency(race)) : Texts::None);
+    txtEntry.SetText(EntryFee() != 0 ? Amount(EntryFee(), RaceMoney::FeeCurrency(*m_data)) : "FREE");
+    txtPrize.SetText(TotalPrize() != 0 ? Amount(TotalPrize(), RaceMoney::PrizeCurrency(*m_data))
+                                       : Texts::None);
 }
 
 void RaceDetailElement::ShowStatus() {
     const Record& race = *m_data;
-    const bool isOpen = race.status == "OPEN";
+    const bool isOpen = CurrentRaceStatus() == "OPEN";
     txtRegistered.SetShown(isOpen);
-    txtRegistered.SetText(QString("%1/%2").arg(race.registered).arg(race.max_gate));
+    txtRegistered.SetText(QString("%1/%2").arg(Registered()).arg(race.max_gate));
     gatesTaken.SetShown(isOpen);
-    gatesTaken.SetFill(double(race.registered) / std::max(1, race.max_gate));
+    gatesTaken.SetFill(double(Registered()) / std::max(1, race.max_gate));
 
     txtStatus.Stop();
     if (race.status == "WAITING")
@@ -84,13 +72,11 @@ void RaceDetailElement::TurnLive() {
 }
 
 void RaceDetailElement::OnClickViewDetail() {
-    isViewThisRace = true;
     const auto open = [this](const RaceDetailData& race) { OpenDetail(race); };
     MainMenuApiHelper::GetRaceById(RaceId(), m_opening.Into<RaceDetailResponse>(Reading::Covered, open));
 }
 
 void RaceDetailElement::OpenDetail(const RaceDetailData& race) {
-    WebSocketComponent::Instance()->OnSubRace(race.id);
     const QString window = Owner().GetInParents<IWindowController>()->ScreenId();
     MainMenuRaceDetailProperties detail(race, false, true);
     detail.FromUserCreateRaceWindow = window == ScreenIds::MainMenuCreateRaceWindow;

@@ -13,10 +13,14 @@ namespace Trovenna {
 class RaceDetailElement : public Cell<Record> {
 public:
     void OnCreated() override;
-    void OnDisabled() override;
+    void OnDisabled() override { m_opening.Drop(); }
     void UpdateContent(const std::shared_ptr<Record>& race) override;
 
     int RaceId() const { return m_data->id; }
+    const QString& CurrentRaceStatus() const { return m_data->status; }
+    double TotalPrize() const { return m_data->total_prize; }
+    double EntryFee() const { return m_data->entry_fee; }
+    int Registered() const { return m_data->registered; }
     bool IsRaceCreatedByUser() const { return m_data->author.id > 0; }
     bool IsRaceCreatedByGuild() const { return m_data->guild.id > 0; }
 
@@ -49,7 +53,6 @@ private:
 
     std::shared_ptr<Record> m_data = std::make_shared<Record>();
     Reading m_opening{this};
-    bool isViewThisRace = false;
 };
 
 }  // namespace Trovenna

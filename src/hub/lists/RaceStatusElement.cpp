@@ -2,12 +2,8 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "content/UISoundManager.h"
-#include "core/GameApp.h"
-#include "core/GameServerTime.h"
-#include "core/Messages.h"
-#include "kit/GameConstant.h"
+#include "hub/detail/WayToCourse.h"
 #include "kit/Reading.h"
-#include "realtime/WebSocketComponent.h"
 #include "routes/HubRoutes.h"
 
 namespace Trovenna {
@@ -23,24 +19,14 @@ void RaceStatusElement::UpdateContent(const std::shared_ptr<Record>& race) {
 }
 
 void RaceStatusElement::OnClick() {
-    if (IsOver())
-        return ShowMessage("Race finished", "You are late! The race is over. Please join another race!");
+    if (m_data->status == "CLOSED" || WayToCourse::IsTooLate(m_data->status, m_data->end_at))
+        return WayToCourse::TellTooLate();
     MainMenuApiHelper::GetRaceById(m_data->id, Read<RaceDetailResponse>(this, Reading::Covered, Enter));
 }
 
-bool RaceStatusElement::IsOver() const {
-    const qint64 remaining = m_data->end_at - GameServerTime::Instance()->Milliseconds();
-    return m_data->status == "CLOSED" || m_data->status == "CANCEL" ||
-           (m_data->status == "LIVE" && remaining <= GameConstant::REMAIN_TIME_CAN_JOIN);
-}
-
 void RaceStatusElement::Enter(const RaceDetailData& race) {
-    if (race.status == "LIVE" || race.status == "WAITING") {
-        GameApp& app = *GameApp::Instance();
-        app.CurrentRaceDetailData = std::make_shared<RaceDetailData>(race);
-        WebSocketComponent::Instance()->OnCloseRace();
-        return app.ChangeScene(GameConstant::GameScene::GAME);
-    }
+    if (race.status == "LIVE" || race.status == "WAITING")
+        return WayToCourse::Enter(std::make_shared<RaceDetailData>(race));
     Show<OnShowMainMenuRaceDetailWindow>({race, true, true});
     UISoundManager::Instance()->SwichMusic("Race");
 }

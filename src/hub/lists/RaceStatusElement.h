@@ -14,7 +14,6 @@ public:
 
 private:
     void OnClick();
-    bool IsOver() const;
     static void Enter(const RaceDetailData& race);
 
     Button btnRace{this, "btnRace"};

@@ -4,12 +4,12 @@
 
 namespace Trovenna {
 
-void RaceWeather::Show(const Record& race) {
-    const bool counts = !race.weather.name.isEmpty() && !race.race_conditions.weather;
+void RaceWeather::ShowIcon(const QString& weather) {
+    const bool counts = !weather.isEmpty();
     off.SetShown(!counts);
     icon.SetShown(counts);
-    if (counts && std::exchange(m_iconWeather, race.weather.name) != race.weather.name)
-        WeatherController::CreateWeatherUIIcon(race.weather.name, icon);
+    if (counts && std::exchange(m_iconWeather, weather) != weather)
+        WeatherController::CreateWeatherUIIcon(weather, icon);
 }
 
 }  // namespace Trovenna

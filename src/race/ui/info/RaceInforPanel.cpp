@@ -9,6 +9,7 @@
 #include "content/sound/MusicManager.h"
 #include "engine/data/NumberText.h"
 #include "kit/GameConstant.h"
+#include "kit/race/RaceMoney.h"
 #include "race/ui/MinutesAndSeconds.h"
 
 namespace Trovenna {
@@ -22,11 +23,6 @@ constexpr double LastStretch = 305;  // metres
 
 double StoredMusicVolume() {
     return Device().preferences->GetNumber(KEY_MUSIC);
-}
-
-QString PrizeCurrency(const RaceDetailData& race) {
-    if (race.entry_fee == 0) return race.legacy_data ? ZOMI : ORVA_NEW;
-    return race.legacy_data ? TALIN : TALIN_NEW;
 }
 
 }  // namespace
@@ -89,7 +85,7 @@ void RaceInforPanel::ShowPrizePool(const RaceDetailData& race) {
     const bool hasPrize = race.total_prize > 0;
     txtPrizePool.SetText(hasPrize ? ShortNumberText(race.total_prize, 5) : "---");
     _imgPrizePool.SetShown(hasPrize);
-    _imgPrizePool.SetSprite(GameDataConfig::Instance().GetIconCurrency(PrizeCurrency(race)));
+    _imgPrizePool.SetSprite(GameDataConfig::Instance().GetIconCurrency(RaceMoney::PrizeCurrency(race)));
 }
 
 void RaceInforPanel::UpdateTime(double milliseconds) {
