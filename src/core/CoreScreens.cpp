@@ -13,6 +13,7 @@
 #include "core/RequestRules.h"
 #include "core/login/BGPanel.h"
 #include "core/login/ConnectVRXPopup.h"
+#include "core/login/IdlePanels.h"
 #include "core/login/LoginAppPanel.h"
 #include "core/login/LoginUIController.h"
 #include "core/splash/SplashUIController.h"
@@ -46,7 +47,10 @@ void BuildLogin(Scene& scene, const Screens&) {
     static const UISettings screens{
         Templates::Frame(),
         {Templates::Panel<BGPanel>(ScreenIds::BGPanel, "core/login/BGPanel.qml"),
-         Templates::Panel<LoginAppPanel>(ScreenIds::LoginAppPanel, "core/login/LoginAppPanel.qml")}};
+         Templates::Panel<LoginAppPanel>(ScreenIds::LoginAppPanel, "core/login/LoginAppPanel.qml"),
+         Templates::Panel<LoginWebPanel>(ScreenIds::LoginWebPanel, "core/login/LoginWebPanel.qml"),
+         Templates::Panel<FogotAppPanel>(ScreenIds::FogotAppPanel, "core/login/FogotAppPanel.qml"),
+         Templates::Panel<RegisAppPanel>(ScreenIds::RegisAppPanel, "core/login/RegisAppPanel.qml")}};
     scene.Add("LoginUIController").Add<LoginUIController>(screens);
 }
 

@@ -1,4 +1,5 @@
 #include "core/TNWeb3Wallet.h"
+#include "core/login/LoginSignals.h"
 #include "engine/controls/Toggle.h"
 #include "support/GameTest.h"
 
@@ -223,4 +224,35 @@ TEST_F(SignInTest, ClosingAsksBeforeTheGameQuits) {
     Press("m_btnClose");
     Press("m_btnOk");
     EXPECT_TRUE(game->phone->hasQuit);
+}
+
+TEST_F(SignInTest, TheWalletIsNotOpenedOnceThePlayerHasTurnedToTheForm) {
+    game->http->Never("/auth/random-message");
+    Press("m_btnLoginMetamask");
+    Press("m_btnLoginUsername");
+    game->http->Find("/auth/random-message")->Answer(200, R"({"data":{"message":"late"}})");
+    Run(2);
+    EXPECT_TRUE(game->phone->opened.isEmpty());
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(SignInTest, ThePanelsForACodeBeginEmptyAndLeadBack) {
+    const std::initializer_list<Signal<QString>*> signals{&Signals::Get<OnShowMenuFogotApp>(),
+                                                          &Signals::Get<OnShowMenuRegisApp>(),
+                                                          &Signals::Get<OnShowMenuFogotApp>()};
+    for (Signal<QString>* show : signals) {
+        show->Dispatch(ScreenIds::LoginAppPanel);
+        Run(1);
+        EXPECT_ANY_THROW(On<Button>("m_btnLoginMetamask"));
+        Press("m_btnSendCode");
+        EXPECT_EQ(Message(), "INVALID EMAIL: Account incorect");
+        Press("m_btnOk");
+        Type("m_inputEmail", "ana@example.com");
+        Press("m_btnSendCode");
+        EXPECT_EQ(Popup(), "");
+
+        Press("m_btnBackToLogin");
+        EXPECT_NO_THROW(On<Button>("m_btnLoginMetamask"));
+        EXPECT_ANY_THROW(On<Button>("m_btnSendCode"));
+    }
 }

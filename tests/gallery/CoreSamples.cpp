@@ -3,6 +3,7 @@
 #include "core/GameApp.h"
 #include "core/OtherLoginPopup.h"
 #include "core/login/ConnectVRXPopup.h"
+#include "core/login/LoginSignals.h"
 #include "gallery/Gallery.h"
 #include "support/Player.h"
 #include "support/UsualAnswers.h"
@@ -27,6 +28,14 @@ Sample SignedIn(const QString& name) {
             }};
 }
 
+template <class Show>
+Sample LoginPanel(const QString& name) {
+    return {name, [](TestGame& game) {
+                Start(game, 4);
+                Signals::Get<Show>().Dispatch(ScreenIds::LoginAppPanel);
+            }};
+}
+
 }  // namespace
 
 static Samples CoreSamples() {
@@ -39,6 +48,9 @@ static Samples CoreSamples() {
              Start(game, 4);
              Player::Press("m_btnLoginUsername");
          }},
+        LoginPanel<OnShowMenuLoginWeb>("login-web"),
+        LoginPanel<OnShowMenuFogotApp>("login-forgot"),
+        LoginPanel<OnShowMenuRegisApp>("login-register"),
         {"login-link-account",
          [](TestGame& game) {
              Start(game, 4);

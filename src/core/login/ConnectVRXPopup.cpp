@@ -2,6 +2,7 @@
 
 #include "api/LoginApiHelper.h"
 #include "api/NetworkManager.h"
+#include "base/FunctionUtils.h"
 #include "core/Messages.h"
 #include "core/login/EnterGame.h"
 
@@ -12,7 +13,7 @@ void ConnectVRXPopup::AddListeners() {
     btnConnect.clicked.AddListener(this, &ConnectVRXPopup::Connect);
     btnCancel.clicked.AddListener(this, &ConnectVRXPopup::Enter);
     btnRegister.clicked.AddListener(
-        this, [] { Device().phone->OpenAddress(NetworkManager::Instance()->VireoxUrl() + "/register"); });
+        this, [] { FunctionUtils::OpenURL(NetworkManager::Instance()->VireoxUrl() + "/register"); });
 }
 
 void ConnectVRXPopup::OnPropertiesSet() {

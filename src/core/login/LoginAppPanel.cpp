@@ -3,6 +3,7 @@
 #include "api/LoginApiHelper.h"
 #include "api/MainMenuApiHelper.h"
 #include "api/NetworkManager.h"
+#include "base/FunctionUtils.h"
 #include "core/GameApp.h"
 #include "core/LoginInfoLoader.h"
 #include "core/Messages.h"
@@ -24,7 +25,7 @@ void EnableLoginButton() {
 }
 
 void OpenPartnerPage(const QString& path) {
-    Device().phone->OpenAddress(NetworkManager::Instance()->VireoxUrl() + path);
+    FunctionUtils::OpenURL(NetworkManager::Instance()->VireoxUrl() + path);
 }
 
 void OfferPartnerLink() {
@@ -128,6 +129,7 @@ void LoginAppPanel::SignInByWallet(Wallet wallet) {
 
 void LoginAppPanel::OnRandomMessage(bool, int code, const QByteArray& body) {
     if (code != 200) return Log::Line("OnGetRandomMessage error " + QString::fromUtf8(body));
+    if (!GameApp::Instance()->IsLoginViaWallet) return;  // the player has turned to the e-mail form meanwhile
     StartRoutine(Sign(ReadRecord<RandomMessageResponse>(body).data.message));
 }
 

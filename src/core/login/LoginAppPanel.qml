@@ -2,127 +2,100 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.widgets
 
-ScreenView {
+LoginCard {
     id: root
     confirm: screen.m_loginObj.shown ? screen.m_btnLogin : null
+    title: "SIGN IN"
 
-    Image {
-        source: "qrc:/assets/pictures/logo.png"
-        width: 860
-        fillMode: Image.PreserveAspectFit
-        mipmap: true
-        x: Theme.margin * 1.5
-        y: Theme.margin * 1.5
-    }
+    rows: [
+        GameGroup {
+            control: root.screen.objLoginWithWallet
+            width: parent.width
 
-    GamePanel {
-        width: 680
-        height: content.height + Theme.margin * 2
-        anchors { right: parent.right; rightMargin: 120; verticalCenter: parent.verticalCenter }
-
-        Column {
-            id: content
-            anchors { left: parent.left; right: parent.right; top: parent.top; margins: Theme.margin }
-            spacing: Theme.gap
-
-            Label {
+            Column {
                 width: parent.width
-                text: "SIGN IN"
-                color: Theme.gold
-                horizontalAlignment: Text.AlignHCenter
-                font { family: Theme.titleFont; pixelSize: Theme.titleSize; letterSpacing: 2 }
-            }
+                spacing: Theme.gap
 
-            GameGroup {
-                control: root.screen.objLoginWithWallet
-                width: parent.width
-
-                Column {
+                GameButton {
+                    control: root.screen.m_btnLoginMetamask
+                    text: "MetaMask"
+                    icon: "qrc:/assets/icons/wallet/M.png"
                     width: parent.width
-                    spacing: Theme.gap
-
-                    GameButton {
-                        control: root.screen.m_btnLoginMetamask
-                        text: "MetaMask"
-                        icon: "qrc:/assets/icons/wallet/M.png"
-                        width: parent.width
-                    }
-                    GameButton {
-                        control: root.screen.m_btnLoginTokenPocket
-                        text: "TokenPocket"
-                        icon: "qrc:/assets/icons/wallet/T.png"
-                        width: parent.width
-                    }
-                    Label {
-                        width: parent.width
-                        text: "or"
-                        horizontalAlignment: Text.AlignHCenter
-                    }
+                }
+                GameButton {
+                    control: root.screen.m_btnLoginTokenPocket
+                    text: "TokenPocket"
+                    icon: "qrc:/assets/icons/wallet/T.png"
+                    width: parent.width
+                }
+                Label {
+                    width: parent.width
+                    text: "or"
+                    horizontalAlignment: Text.AlignHCenter
                 }
             }
-            GameButton {
-                control: root.screen.m_btnLoginUsername
-                text: "E-mail and password"
-                icon: "qrc:/assets/icons/ui/mail.png"
-                kind: "other"
-                width: parent.width
-            }
+        },
+        GameButton {
+            control: root.screen.m_btnLoginUsername
+            text: "E-mail and password"
+            icon: "qrc:/assets/icons/ui/mail.png"
+            kind: "other"
+            width: parent.width
+        },
+        GameGroup {
+            control: root.screen.m_loginObj
+            width: parent.width
 
-            GameGroup {
-                control: root.screen.m_loginObj
+            Column {
                 width: parent.width
+                spacing: Theme.gap
 
-                Column {
+                SignInField {
+                    control: root.screen.m_inputEmail
+                    title: "E-mail"
                     width: parent.width
-                    spacing: Theme.gap
-
-                    SignInField {
-                        control: root.screen.m_inputEmail
-                        title: "E-mail"
-                        width: parent.width
-                    }
-                    SignInField {
-                        control: root.screen.m_inputPassword
-                        title: "Password"
-                        width: parent.width
-                    }
-                    Item {
-                        width: parent.width
-                        height: Theme.touch
-                        GameToggle {
-                            control: root.screen.m_rememberPassword
-                            text: "Remember"
-                        }
-                        GameButton {
-                            control: root.screen.m_btnFogotPassword
-                            anchors.right: parent.right
-                            text: "Forgot it?"
-                            kind: "quiet"
-                        }
+                }
+                SignInField {
+                    control: root.screen.m_inputPassword
+                    title: "Password"
+                    width: parent.width
+                }
+                Item {
+                    width: parent.width
+                    height: Theme.touch
+                    GameToggle {
+                        control: root.screen.m_rememberPassword
+                        text: "Remember"
                     }
                     GameButton {
-                        control: root.screen.m_btnLogin
-                        text: "Sign in"
-                        width: parent.width
+                        control: root.screen.m_btnFogotPassword
+                        anchors.right: parent.right
+                        text: "Forgot it?"
+                        kind: "quiet"
                     }
-                    Row {
-                        anchors.horizontalCenter: parent.horizontalCenter
-                        spacing: Theme.gap
-                        GameButton {
-                            control: root.screen.m_btnBack
-                            text: "Back"
-                            kind: "quiet"
-                        }
-                        GameButton {
-                            control: root.screen.m_btnRegisAccount
-                            text: "New account"
-                            kind: "quiet"
-                        }
+                }
+                GameButton {
+                    control: root.screen.m_btnLogin
+                    text: "Sign in"
+                    width: parent.width
+                }
+                Row {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    spacing: Theme.gap
+                    GameButton {
+                        control: root.screen.m_btnBack
+                        text: "Back"
+                        kind: "quiet"
+                    }
+                    GameButton {
+                        control: root.screen.m_btnRegisAccount
+                        text: "New account"
+                        kind: "quiet"
                     }
                 }
             }
         }
-    }
+    ]
 
     GameButton {
         control: root.screen.m_btnClose

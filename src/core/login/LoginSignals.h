@@ -13,7 +13,10 @@ struct OnEnableLoginButton : Signal<bool> {};
 
 struct OnShowBG : Signal<> {};
 
-/// Shows the sign-in panel; the text names a panel to hide first, if any.
+// Each shows a panel; the text names one to hide first, if any.
 struct OnShowMenuLoginApp : Signal<QString> {};
+struct OnShowMenuLoginWeb : Signal<QString> {};
+struct OnShowMenuFogotApp : Signal<QString> {};
+struct OnShowMenuRegisApp : Signal<QString> {};
 
 }  // namespace Trovenna

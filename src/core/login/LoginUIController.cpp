@@ -1,6 +1,7 @@
 #include "core/login/LoginUIController.h"
 
 #include "api/NetworkManager.h"
+#include "base/FunctionUtils.h"
 #include "content/UISoundManager.h"
 #include "core/Messages.h"
 #include "core/TNWeb3Wallet.h"
@@ -18,9 +19,16 @@ constexpr double LongestWaitForWallet = 1;  // seconds; an app that is there com
 void LoginUIController::OnCreated() {
     uIFrame = &uISettings.CreateUIInstance();
     Signals::Get<OnShowBG>().AddListener(this, [this] { uIFrame->ShowPanel(ScreenIds::BGPanel); });
-    Signals::Get<OnShowMenuLoginApp>().AddListener(this, [this](const QString& panelToHide) {
+    ShowOn(Signals::Get<OnShowMenuLoginApp>(), ScreenIds::LoginAppPanel);
+    ShowOn(Signals::Get<OnShowMenuLoginWeb>(), ScreenIds::LoginWebPanel);
+    ShowOn(Signals::Get<OnShowMenuFogotApp>(), ScreenIds::FogotAppPanel);
+    ShowOn(Signals::Get<OnShowMenuRegisApp>(), ScreenIds::RegisAppPanel);
+}
+
+void LoginUIController::ShowOn(Signal<QString>& signal, const QString& panel) {
+    signal.AddListener(this, [this, panel](const QString& panelToHide) {
         if (!panelToHide.isEmpty()) uIFrame->HidePanel(panelToHide);
-        uIFrame->ShowPanel(ScreenIds::LoginAppPanel);
+        uIFrame->ShowPanel(panel);
     });
 }
 
@@ -47,7 +55,7 @@ void LoginUIController::OfferToInstallWallet() {
     const QString store = isTokenPocket ? server.TokenPocketStore() : server.MetamaskStore();
     ShowMessage("Information",
                 isTokenPocket ? "Please install TokenPocket first." : "Please install MetaMask first.",
-                {this, [store] { Device().phone->OpenAddress(store); }});
+                {this, [store] { FunctionUtils::OpenURL(store); }});
 }
 
 }  // namespace Trovenna

@@ -16,6 +16,7 @@ public:
     void OnApplicationPause(bool paused) override;
 
 private:
+    void ShowOn(Signal<QString>& signal, const QString& panel);
     void OfferToInstallWallet();
 
     const UISettings& uISettings;

@@ -1,0 +1,1 @@
+EmailCodeCard { title: "FORGOT PASSWORD" }
