@@ -7,7 +7,7 @@ void Feed(const QByteArray& text) {
     const SockJsFrame frame = SockJsFrame::Parse(text);
     for (const QByteArray& message : frame.messages) {
         const QString sent = QString::fromUtf8(message);
-        const SockJsFrame echo = SockJsFrame::Parse("a[" + Escape::Quote(sent) + ']');
+        const SockJsFrame echo = SockJsFrame::Parse("a[" + Trovenna::Escape::Quote(sent) + ']');
         REQUIRE(echo.messages == QList<QByteArray>{sent.toUtf8()});
     }
 }
