@@ -85,14 +85,18 @@ TEST_F(SceneryTest, TheShipSailsItsRound) {
 }
 
 TEST_F(SceneryTest, AnimationsStartAnewWhenTheirObjectIsShown) {
-    double alpha = 0;
-    TweenOnEnable& glow = Decorate<TweenOnEnable>([&](TweenOnEnable& tweens) {
-        tweens.TweenAnims = {[&] { return Tween::Number(0, 1, 1, [&](double value) { alpha = value; }); }};
+    double one = 0, first = 0, second = 0;
+    const auto rise = [](double& number) {
+        return TweenAnimation{[&] { return Tween::Number(0, 1, 1, [&](double value) { number = value; }); }};
+    };
+    Object& glow = game.world.scenes.Active().Add("glow", [&](Object& object) {
+        object.Add<TweenOnEnable>().TweenAnim = rise(one);
+        object.Add<TweenOnEnableAll>().TweenAnims = {rise(first), rise(second)};
     });
     game.Run(2);
-    EXPECT_EQ(alpha, 1);
-    glow.Owner().SetActive(false);
-    glow.Owner().SetActive(true);
+    EXPECT_EQ(std::min({one, first, second}), 1);
+    glow.SetActive(false);
+    glow.SetActive(true);
     game.Frame();
-    EXPECT_LT(alpha, 0.5);
+    EXPECT_LT(std::max({one, first, second}), 0.5);
 }

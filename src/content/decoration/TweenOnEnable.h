@@ -8,19 +8,33 @@
 namespace Trovenna {
 using namespace engine;
 
-/// Starts its animations from their beginning whenever its object is shown.
+/// An animation that can be played again and again.
+struct TweenAnimation {
+    std::function<Tween()> make;
+    Tween running;
+
+    void Restart(Component* owner) {
+        running.Kill();
+        if (make) running = make().For(owner);
+    }
+};
+
+/// Starts its animation from the beginning whenever its object is shown.
 class TweenOnEnable : public Component {
 public:
-    std::vector<std::function<Tween()>> TweenAnims;
+    TweenAnimation TweenAnim;
+
+    void OnEnabled() override { TweenAnim.Restart(this); }
+};
+
+/// The same for several, in their order.
+class TweenOnEnableAll : public Component {
+public:
+    std::vector<TweenAnimation> TweenAnims;
 
     void OnEnabled() override {
-        for (Tween& tween : m_running) tween.Kill();
-        m_running.clear();
-        for (const auto& start : TweenAnims) m_running.push_back(start().For(this));
+        for (TweenAnimation& animation : TweenAnims) animation.Restart(this);
     }
-
-private:
-    std::vector<Tween> m_running;
 };
 
 }  // namespace Trovenna
