@@ -45,6 +45,7 @@ void CompleteRaceTimes(RaceResData& file, const RaceResData& listed) {
 // Asking the server
 
 void RaceLoader::Load() {
+    if (!game.isStreaming && game.RaceData().id == 0) return Fail();  // no race was chosen
     if (!game.IsLive()) return LoadReplay();
     Panels().SetRaceStatus("LIVE");
     GameplayApiHelper::GetRaceSocketProcessDetailById(game.RaceId(), AnswerTo(&RaceLoader::OnLiveRace));

@@ -1,0 +1,16 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.devscenes
+
+PreviewView {
+    id: root
+
+    title: "Trials"
+    hint: "A, D: next and previous effect. The socket trials write to the log."
+    buttons: [
+        GameButton { control: root.screen.btnPreEffect; kind: "other"; text: "‹" },
+        GameText { control: root.screen.txtCurrentEffect; width: 260; height: Theme.touch; baseAlignment: Text.AlignHCenter },
+        GameButton { control: root.screen.btnNextEffect; kind: "other"; text: "›" },
+        GameButton { control: root.screen.btnAnim; text: "Run" }
+    ]
+}
