@@ -148,6 +148,8 @@ TEST(RichText, ShowsMarkupAndToleratesSlips) {
              {"<size=33>open", "<span style=\"font-size:33px\">open</span>"},
              {"stray</size> end", "stray end"},
              {"<sprite=1>x", "<img src=\"b\" height=\"40\" width=\"40\" align=\"middle\">x"},
+             {"a\n<b><sprite=1></b>",
+              "a<br><b>&nbsp;<img src=\"b\" height=\"40\" width=\"40\" align=\"middle\"></b>"},
              {"one\\ntwo\nthree", "one<br>two<br>three"},
              {"\\U0001F600", "\U0001F600"},
              {"a < b <unknown>", "a &lt; b &lt;unknown&gt;"},

@@ -1,6 +1,7 @@
 #include "engine/controls/RichText.h"
 
 #include <QHash>
+#include <QRegularExpression>
 #include <QStack>
 
 namespace engine::RichText {
@@ -91,6 +92,9 @@ private:
         const int index = number.toInt();
         // Qt would move a plain space behind the picture, and an amount stays on one line with its coin.
         if (m_html.endsWith(u' ')) m_html.replace(m_html.size() - 1, 1, "&nbsp;");
+        // It would also leave a picture that begins a centred line at the left edge.
+        static const QRegularExpression freshLine("<br>(<[^>]*>)*$");
+        if (m_html.contains(freshLine)) m_html += "&nbsp;";
         if (index >= 0 && index < sprites.size())
             m_html += QStringLiteral("<img src=\"%1\" height=\"%2\" width=\"%2\" align=\"middle\">")
                           .arg(sprites[index], QString::number(qRound(m_sizes.last() * SpriteToFont)));

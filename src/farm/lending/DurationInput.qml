@@ -2,7 +2,7 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.kit
 
-// A LendingInputDurationElement: the tick, the days and the price side by side.
+// A LendingInputDurationElement: the tick, the days and the price, if it has one, side by side.
 WidgetView {
     id: root
 
@@ -20,7 +20,7 @@ WidgetView {
     NumberField {
         id: days
         anchors.left: tick.right
-        width: 140
+        width: root.parts.inputPrice.shown ? 140 : root.width - x
         control: root.parts.inputDay
         rightInset: 62
 
