@@ -1,0 +1,48 @@
+#include "guild/actions/GuildActionRunner.h"
+
+#include "core/Messages.h"
+#include "ui/UIFrameManager.h"
+#include "ui/frame/IUIScreenController.h"
+
+namespace Trovenna {
+
+namespace {
+
+void TellCaller(const Callback<>& callback) {
+    const auto* screen = dynamic_cast<IUIScreenController*>(callback.Owner());
+    if (!screen || screen->IsOpen()) callback();
+}
+
+}  // namespace
+
+void GuildActionRunner::Run(const GuildAction& action, const GuildRequest& request) {
+    const auto tellFailure = [failed = request.failed] { TellCaller(failed); };
+    const auto refused = [=, this](const QByteArray& answer) {
+        if (action.failure == GuildAction::Silently) return;
+        ShowMessage(action.refusalTitle, ServerMessage(answer),
+                    action.failure == GuildAction::OnOK ? Callback<>(m_owner, tellFailure) : Callback<>());
+    };
+    m_action.Run({.question = action.question,
+                  .send = request.send,
+                  .waiting = action.waiting,
+                  .wallet = request.wallet,
+                  .done = [=, this](const QByteArray& answer) { Succeed(action, request, answer); },
+                  .refused = refused,
+                  .failed = action.failure == GuildAction::OnOK ? std::function<void()>() : tellFailure});
+}
+
+void GuildActionRunner::Succeed(const GuildAction& action, const GuildRequest& request,
+                                const QByteArray& answer) {
+    if (request.apply) request.apply(answer);
+    if (!action.toast.isEmpty()) CloseAllAndShowMessage(action.toast, action.toastDelay);
+    TellCaller(request.done);
+}
+
+void GuildActionRunner::CloseAllAndShowMessage(const QString& message, double delay) {
+    UIFrameManager::Instance()->CloseAllWindow(ScreenIds::MiniPopup);
+    if (delay <= 0) return ShowToast(message);
+    m_owner->After(
+        delay, [message] { ShowToast(message); }, TimeKind::Real);
+}
+
+}  // namespace Trovenna
