@@ -1,22 +1,15 @@
 #include "server/hub/CreatedRaceEndpoints.h"
 
-#include <QRegularExpression>
-
 #include "api/records/RaceCreationRecords.h"
 #include "api/records/RaceRecords.h"
-#include "engine/data/Decimal.h"
 #include "server/hub/RaceEndpoints.h"
+#include "server/hub/RaceOrder.h"
 
 namespace server {
 
 namespace {
 
-using engine::Decimal;
-using Trovenna::CreateRaceSettings;
-
 constexpr auto Currency = "ORVA_NEW";
-constexpr qint64 OneMinute = 60 * 1000;
-constexpr qint64 Day = 24 * 60 * OneMinute;
 
 struct Terms {
     const char* region;
@@ -25,115 +18,23 @@ struct Terms {
 };
 constexpr Terms AllTerms[] = {{"TOKYO", 5, 5, 10, 20}, {"SEOUL", 3, 4, 8, 15}};
 
-void Require(bool holds, const char* message) {
-    if (!holds) throw Refusal{400, message};
-}
-
 const Terms& TermsOf(const QString& region) {
     const Terms* terms = std::ranges::find(AllTerms, region, &Terms::region);
-    Require(terms != std::end(AllTerms), "There is no such region.");
+    if (terms == std::end(AllTerms)) throw Refusal{400, "There is no such region."};
     return *terms;
 }
 
-qint64 TimeOf(const std::optional<QString>& text) {
-    const QDateTime time = QDateTime::fromString(text.value_or(""), Qt::ISODateWithMs);
-    return time.isValid() ? time.toMSecsSinceEpoch() : 0;
-}
-
-bool Matches(const QString& text, const QString& pattern) {
-    return QRegularExpression(QRegularExpression::anchoredPattern(pattern)).match(text).hasMatch();
-}
-
-void ReadTrack(const CreateRaceSettings& wish, Race& race) {
-    race.name = wish.name.value_or("");
-    race.region = race.course = wish.course.value_or("");
-    race.field = wish.field_type.value_or("");
-    race.distance = wish.distance;
-    const QString racingClass = wish.race_class.value_or("");
-    race.racingClass = racingClass.right(1).toInt();
-    Require(!race.name.trimmed().isEmpty() && Matches(racingClass, "CLASS_[1-7]|FREE_STYLE") &&
-                Matches(race.field, "DIRT|TURF") && race.distance >= 1000 && race.distance <= 3200 &&
-                race.distance % 200 == 0,
-            "Race name, class name, field name, distance are required.");
-    Require(!race.name.contains("  "), "Race name can not contain two space characters or more");
-    Require(Matches(race.name, R"([\p{L}\p{N} ]{1,60})"),
-            "A race's name has up to 60 letters, digits and spaces.");
-
-    if (!wish.conditions_request) return;
-    const auto& on = *wish.conditions_request;
-    const bool counts[] = {on.field,     on.distance, on.weather, on.characteristic,
-                           on.attribute, on.doping,   on.armor,   on.skin};
-    for (std::size_t i = 0; i < std::size(counts); ++i)
-        if (!counts[i]) race.SwitchOff(Factor(i));
-}
-
-void ReadGates(const CreateRaceSettings& wish, Race& race) {
-    race.minGate = wish.min_gate;
-    race.maxGate = wish.max_gate;
-    race.password = wish.password.value_or("");
-    Require(race.minGate <= race.maxGate, "Max Horse must be greater than or equal to Min Horse");
-    Require(race.minGate >= 2 && race.maxGate <= 12, "A race has 2 to 12 horses.");
-    Require(Matches(race.password, R"(([\p{L}\p{Nd}]{5,10})?)"),
-            "Password must be 5-10 characters long and only contain alphanumeric");
-}
-
-void ReadMoney(const CreateRaceSettings& wish, Race& race) {
-    race.entryFee = wish.entry_fee;
-    Require(race.entryFee >= 0, "An amount can't be negative.");
-    race.prizes.resize(race.maxGate);
-    for (const Trovenna::PrizeInfo& prize : wish.prize.value_or(QList<Trovenna::PrizeInfo>())) {
-        Require(prize.value >= 0, "An amount can't be negative.");
-        if (prize.value == 0) continue;
-        Require(prize.position >= 1 && prize.position <= race.maxGate,
-                "There is a prize for a place too many.");
-        race.prizes[prize.position - 1] = prize.value;
-    }
-    const Decimal total =
-        Decimal::FromDouble(std::accumulate(race.prizes.begin(), race.prizes.end(), 0.)).Round(5);
-    race.prize = total.ToDouble();
-    if (race.entryFee == 0) return;
-    Require(total > 0, "Prize pool cannot be empty");
-    Require(total <= Decimal::FromDouble(race.entryFee) * race.minGate,
-            "The total prize must be less than or equal to the total entry fees");
-}
-
-/// Gives the moment at which the race takes no more horses.
-qint64 ReadTimes(const CreateRaceSettings& wish, Race& race) {
-    race.openAt = qMax(race.createdAt, TimeOf(wish.race_open_at));
-    if (wish.start_type == "DEFAULT") {
-        race.startType = StartType::WhenFull;
-        return race.openAt + Day;
-    }
-    if (wish.start_type == "START_AFTER_OPEN") {
-        race.startType = StartType::AfterOpen;
-        Require(wish.finished_after > 0, "Race Close At must not be empty");
-        return race.openAt + wish.finished_after * OneMinute;
-    }
-    const qint64 closesAt = TimeOf(wish.finished_at);
-    Require(wish.start_type == "START_AT" && closesAt > 0, "Race Close At must not be empty");
-    Require(TimeOf(wish.race_open_at) > 0, "Race Open At must not be empty");
-    Require(closesAt > race.openAt, "Race Close At must be greater than Race Open At");
-    return closesAt;
-}
-
 Answer Create(Game& game, const Request& request) {
-    const auto wish = engine::ReadRecord<CreateRaceSettings>(request.body);
-    Race race;
-    race.authorId = request.account.id;
-    race.createdAt = game.clock.Now();
-    ReadTrack(wish, race);
-    ReadGates(wish, race);
-    ReadMoney(wish, race);
-    const qint64 closesAt = ReadTimes(wish, race);
+    const auto wish = engine::ReadRecord<Trovenna::CreateRaceSettings>(request.body);
+    auto [race, closesAt] = ReadRaceOrder(wish, request.account.id, game.clock.Now());
 
     const Terms& terms = TermsOf(race.region);
-    Require(game.state.races.CreatedSince(race.authorId, race.region, race.createdAt / Day * Day) <
-                terms.dailyLimit,
-            "You have reached today's limit of races in this region.");
+    if (game.state.races.CreatedOnDayOf(race) >= terms.dailyLimit)
+        throw Refusal{400, "You have reached today's limit of races in this region."};
     race.creationFee = race.entryFee > 0 ? terms.paid : race.prize > 0 ? terms.freePrize : terms.free;
     const double price = race.creationFee + race.Payout();
-    Require(game.state.accounts.Balance(race.authorId, Accounts::Purse::InGame, Currency) >= price,
-            "Your balance doesn't cover the creation of this race.");
+    if (game.state.accounts.Balance(race.authorId, Accounts::Purse::InGame, Currency) < price)
+        throw Refusal{400, "Your balance doesn't cover the creation of this race."};
 
     game.state.accounts.Pay(race.authorId, Accounts::Purse::InGame, Currency, -price);
     game.calendar.Publish(race, closesAt);
@@ -144,8 +45,8 @@ Answer Delete(Game& game, const Request& request) {
     const Race race = FindRace(game, request.arguments[0]);
     const Account& player = request.account;
     const bool isMaster = race.guildId != 0 && race.guildId == player.guildId && player.guildRole == "MASTER";
-    Require(race.authorId == player.id || isMaster, "Only its creator can cancel this race.");
-    Require(race.status == RaceStatus::Open, "It is too late to cancel this race.");
+    if (race.authorId != player.id && !isMaster) throw Refusal{400, "Only its creator can cancel this race."};
+    if (race.status != RaceStatus::Open) throw Refusal{400, "It is too late to cancel this race."};
     game.calendar.Cancel(race, Canceller::Creator);
     return Accept(Trovenna::MessageResponse{200});
 }

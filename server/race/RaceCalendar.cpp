@@ -80,19 +80,20 @@ void RaceCalendar::Hurry(Race race, qint64 now) {
     BeginNextStatus(race);
 }
 
-void RaceCalendar::Publish(Race race, qint64 closesAt) {
+int RaceCalendar::Publish(Race race, qint64 closesAt) {
     race.schedulingAt = closesAt;
     race.waitingAt = race.schedulingAt + Shorten(SchedulingFor);
     SetStart(race, race.waitingAt + Shorten(WaitingFor));
     race.weather = WeatherAt(race.openAt);
     race.seed = m_chance.generate();
-    m_races.Add(race);
+    return m_races.Add(race);
 }
 
 void RaceCalendar::Cancel(Race race, Canceller canceller) {
     const RaceStatus before = std::exchange(race.status, RaceStatus::Cancel);
     m_gates.Clear(race, canceller);
     m_races.Save(race);
+    for (const auto& listener : onCancelled) listener(race, canceller);
     m_pushes.StatusChanged(race, before, canceller);
 }
 

@@ -17,6 +17,7 @@ public:
                  const QRandomGenerator& chance);
 
     std::vector<std::function<void(const Race&)>> onSettled;  // its places and prizes stand
+    std::vector<std::function<void(const Race&, Canceller)>> onCancelled;
 
     RaceGates& Gates() { return m_gates; }
 
@@ -31,7 +32,7 @@ public:
     void Hurry(Race race, qint64 now);
 
     /// Opens a race that a player has made, and plans its run from the moment it closes.
-    void Publish(Race race, qint64 closesAt);
+    int Publish(Race race, qint64 closesAt);  // gives its id
     void Cancel(Race race, Canceller canceller);
 
     /// A race beside the calendar, as a tester wants it.

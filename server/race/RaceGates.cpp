@@ -65,7 +65,8 @@ void RaceGates::Fill(const Race& race, int wanted, qint64 now) {
 
 void RaceGates::Clear(const Race& race, Canceller canceller) {
     const double refund = race.Payout() + (canceller == Canceller::Admin ? race.creationFee : 0);
-    if (refund > 0) m_accounts.Pay(race.authorId, Accounts::Purse::InGame, FeeCurrency, refund);
+    const bool isAuthors = race.guildId == 0;  // else a vault has paid
+    if (refund > 0 && isAuthors) m_accounts.Pay(race.authorId, Accounts::Purse::InGame, FeeCurrency, refund);
     for (Entry entry : m_races.Entries(race.id)) {
         entry.place = Entry::SentHome;
         m_races.SaveEntry(entry);

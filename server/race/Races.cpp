@@ -72,10 +72,14 @@ void Races::MarkRecord(int raceId, int horseId) {
     m_database.Run("UPDATE races SET record_horse_id = ? WHERE id = ?", {horseId, raceId});
 }
 
-int Races::CreatedSince(int authorId, const QString& region, qint64 since) {
+int Races::CreatedOnDayOf(const Race& race) {
+    constexpr qint64 Day = 24 * 3600 * 1000;
     return m_database
-        .Value("SELECT count(*) FROM races WHERE author_id = ? AND region = ? AND created_at >= ?",
-               {authorId, region, since})
+        .Value(
+            "SELECT count(*) FROM races WHERE guild_id = ? AND (guild_id != 0 OR author_id = ?) AND region = "
+            "?"
+            " AND created_at >= ?",
+            {race.guildId, race.authorId, race.region, race.createdAt / Day * Day})
         .toInt();
 }
 
@@ -115,6 +119,7 @@ Races::Page Races::List(const Filter& filter) {
     if (filter.onlyPlayerMade) require("author_id != 0 AND guild_id = 0");
     if (filter.ownerId) require("id IN (SELECT race_id FROM entries WHERE owner_id = ?)", {filter.ownerId});
     if (filter.authorId) require("author_id = ?", {filter.authorId});
+    if (filter.guildId) require("guild_id = ?", {filter.guildId});
 
     const QString where = "WHERE " + conditions.join(" AND ");
     Page page{.total = m_database.Value("SELECT count(*) FROM races " + where, values).toInt()};
@@ -177,6 +182,15 @@ QList<Entry> Races::Entries(int raceId) {
 QList<Entry> Races::Past(int horseId, int limit, int page) {
     return EntriesWhere("WHERE horse_id = ? AND place > 0 ORDER BY race_id DESC LIMIT ? OFFSET ?",
                         {horseId, limit, limit * (qMax(page, 1) - 1)});
+}
+
+int Races::NormalRacesRunBy(int accountId) {
+    return m_database
+        .Value(
+            "SELECT count(*) FROM entries JOIN races ON race_id = id"
+            " WHERE owner_id = ? AND place > 0 AND NOT special AND guild_id = 0",
+            {accountId})
+        .toInt();
 }
 
 Career Races::CareerSince(int horseId, qint64 since) {

@@ -101,6 +101,7 @@ public:
         bool onlyPlayerMade = false;
         int ownerId = 0;  // one of this player's horses runs
         int authorId = 0;
+        int guildId = 0;
         bool newestFirst = false;
         bool finishedLast = false;  // and the newest of them first
         int ownersFirst = 0;        // races with a horse of this player come before the others
@@ -116,7 +117,7 @@ public:
     int Add(const Race& race);
     void Save(const Race& race);  // status and times
     void MarkRecord(int raceId, int horseId);
-    int CreatedSince(int authorId, const QString& region, qint64 since);
+    int CreatedOnDayOf(const Race& race);  // in its region, by its guild or else its author
     std::optional<Race> Find(int id);
     Page List(const Filter& filter);
     QList<Race> Unfinished();
@@ -129,6 +130,7 @@ public:
     bool IsEntered(int horseId);                          // in a race that is still to be run
     QList<Entry> Entries(int raceId);                     // by gate
     QList<Entry> Past(int horseId, int limit, int page);  // newest first
+    int NormalRacesRunBy(int accountId);                  // neither special nor a guild's
     Career CareerSince(int horseId, qint64 since);        // of the races that started then or later
 
     /// What horses or players have run since a time, the most successful first.

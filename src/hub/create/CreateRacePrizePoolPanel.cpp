@@ -1,6 +1,7 @@
 #include "hub/create/CreateRacePrizePoolPanel.h"
 
 #include "core/GameApp.h"
+#include "hub/create/RacePrice.h"
 #include "kit/GameConstant.h"
 
 namespace Trovenna {
@@ -48,9 +49,7 @@ void CreateRacePrizePoolPanel::ResetInputFieldToDefault(int maxHorse) {
 }
 
 Decimal CreateRacePrizePoolPanel::TotalPrize() const {
-    double total = 0;
-    for (const PrizeInfo& prize : mListPrizeInfos) total += prize.value;
-    return Decimal::FromDouble(total).Round(GameConstant::MAX_DIGITS_DECIMAL_PART);
+    return RacePrice::Total(mListPrizeInfos);
 }
 
 }  // namespace Trovenna

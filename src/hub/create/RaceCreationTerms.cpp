@@ -2,7 +2,7 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "base/FunctionUtils.h"
-#include "base/StringUtils.h"
+#include "hub/create/RacePrice.h"
 #include "kit/GameConstant.h"
 
 namespace Trovenna {
@@ -19,25 +19,6 @@ constexpr char Terms[] =
     "4. If a race is canceled by an administrator, the creation fee will be refunded to the user.\n"
     "However, if the race is canceled for other reasons, the creation fee will not be refunded.";
 
-/// The first entry stands in for a region that has none.
-template <class Entry>
-Entry OfRegion(const QList<Entry>& entries, const QString& region) {
-    const auto own = std::ranges::find(entries, region, &Entry::region);
-    return own != entries.end() ? *own : entries.value(0);
-}
-
-QString Number(const Decimal& amount) {
-    return StringUtils::GetNumberFormat(amount.ToDouble());
-}
-
-QString PriceText(const Decimal& fee, const QString& currency, const Decimal& payout) {
-    if (payout == 0 || currency == ORVA_NEW)
-        return Number(Decimal::FromDouble(fee.ToDouble() + payout.ToDouble())) + " " +
-               GetIconCurrency(currency);
-    return QString("<size=27>%1 %2  <color=green>+</color>\n%3 %4</size>")
-        .arg(Number(fee), GetIconCurrency(currency), Number(payout), GetIconCurrency(ORVA_NEW));
-}
-
 }  // namespace
 
 void RaceCreationTerms::Refresh() {
@@ -48,23 +29,17 @@ void RaceCreationTerms::Refresh() {
         Reading::Quiet, [this](const auto& data) { m_fees = data.fee_create_race; }));
 }
 
-FeeCreateRacDetail RaceCreationTerms::FeeFor(const QString& region, bool hasEntryFee, bool hasPrize) const {
-    if (m_fees.isEmpty()) return {ORVA_NEW, 0};
-    const FeeCreateRaceInfo fees = OfRegion(m_fees, region);
-    return hasEntryFee ? fees.paid : hasPrize ? fees.free_prize : fees.free;
-}
-
-Question RaceCreationTerms::For(const QString& region, double entryFee, const Decimal& totalPrize) const {
-    const FeeCreateRacDetail price = FeeFor(region, entryFee > 0, totalPrize > 0);
-    const Decimal fee = Decimal::FromDouble(price.fee);
-    const Decimal payout = entryFee > 0 ? Decimal() : totalPrize;  // or the entry fees pay for it
-    const QString prizeLine = payout > 0 ? QString(" + <color=#E8A106>%1</color> %2   to pay out the prize")
-                                               .arg(Number(payout), GetIconCurrency(ORVA_NEW))
-                                         : QString();
-    const QString limit = QString::number(OfRegion(m_limits, region).count);
+Question RaceCreationTerms::For(const CreateRaceSettings& race) const {
+    const RacePrice price = RacePrice::Of(race, m_fees);
+    const QString prizeLine = price.payout > 0
+                                  ? QString(" + <color=#E8A106>%1</color> %2   to pay out the prize")
+                                        .arg(RacePrice::Number(price.payout), GetIconCurrency(ORVA_NEW))
+                                  : QString();
+    const QString limit = QString::number(OfRegion(m_limits, *race.course).count);
     return {.title = "Information",
-            .message = QString(Terms).arg(limit, Number(fee), GetIconCurrency(price.currency), prizeLine),
-            .ok = PriceText(fee, price.currency, payout),
+            .message = QString(Terms).arg(limit, RacePrice::Number(price.fee),
+                                          GetIconCurrency(price.currency), prizeLine),
+            .ok = price.Text(),
             .cancel = "Back",
             .opening = Opening::Over,
             .isLeftAligned = true};

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "api/records/RaceCreationRecords.h"
-#include "engine/data/Decimal.h"
 #include "kit/Questions.h"
 #include "kit/Reading.h"
 
@@ -16,11 +15,9 @@ public:
     void Refresh();
 
     /// The terms for one race, for the player to agree to.
-    Question For(const QString& region, double entryFee, const Decimal& totalPrize) const;
+    Question For(const CreateRaceSettings& race) const;
 
 private:
-    FeeCreateRacDetail FeeFor(const QString& region, bool hasEntryFee, bool hasPrize) const;
-
     Reading m_limitReading, m_feeReading;
     QList<LimitRaceCanCreeateEachDayInfo> m_limits;
     QList<FeeCreateRaceInfo> m_fees;
