@@ -10,7 +10,7 @@ namespace server {
 
 namespace {
 
-constexpr int Layout = 7;  // raise it with every change of a table
+constexpr int Layout = 8;  // raise it with every change of a table
 
 QSqlDatabase Open(const QString& file) {
     QSqlDatabase connection = QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString());

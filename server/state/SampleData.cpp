@@ -43,11 +43,17 @@ private:
     QList<int> AddGuilds() {
         static constexpr std::pair<const char*, const char*> guilds[] = {
             {"Morning Riders", "MRN"}, {"Han River Club", "HAN"}, {"Night Gallop", "NGT"},
-            {"Green Turf", "TURF"},    {"Old Harbour", "OLD"},    {"Seven Furlongs", "7F"}};
+            {"Green Turf", "TRF"},     {"Old Harbour", "OLD"},    {"Seven Furlongs", "7FL"}};
         QList<int> ids;
         for (const auto& [name, tag] : guilds)
             ids << m_state.guilds.Add(
-                {0, name, tag, QString("pictures/guilds/guild_%1.png").arg(ids.size() + 1)});
+                {.name = name,
+                 .tag = tag,
+                 .avatar = QString("pictures/guilds/guild_%1.png").arg(ids.size() + 1),
+                 .description = QString("%1 races for the joy of it, and shares what it wins.\\nBring a "
+                                        "horse, or borrow one of ours.")
+                                    .arg(name),
+                 .createdAt = m_now - (1000 - ids.size() * 10) * 24LL * 3600 * 1000});
         return ids;
     }
 

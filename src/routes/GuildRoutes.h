@@ -13,7 +13,29 @@ struct GuildProperties : WindowProperties {
 };
 
 /// For "SelectOptionGuildWindow", where players without a guild begin.
-struct SelectOptionGuildWindowProperties : WindowProperties {};
+struct SelectOptionGuildWindowProperties : WindowProperties {
+    explicit SelectOptionGuildWindowProperties(bool openList = false)
+        : IsNeedToOpenGuildListAsDefault(openList) {}
+    bool IsNeedToOpenGuildListAsDefault;  ///< acts once
+};
+
+/// For "GuildVaultSettingWindow".
+struct GuildVaultSettingWindowProperties : WindowProperties {
+    explicit GuildVaultSettingWindowProperties(bool showVault = true) : IsShowGuildVaultScreen(showVault) {}
+    bool IsShowGuildVaultScreen;  ///< else the reward templates
+};
+
+/// For "GuildRankingContributorsWindow".
+struct GuildRankingContributorsWindowProperties : WindowProperties {};
+
+/// For "GuildCreateRaceWindow".
+struct GuildCreateRaceWindowProperties : WindowProperties {};
+
+/// For "GuildJoinRequirementsWindow".
+struct GuildJoinRequirementsWindowProperties : WindowProperties {
+    explicit GuildJoinRequirementsWindowProperties(int id = 0) : GuildId(id) {}
+    int GuildId;
+};
 
 /// For "GuildListRaceWindow".
 struct GuildListRaceWindowProperties : WindowProperties {
