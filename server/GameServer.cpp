@@ -14,6 +14,7 @@
 #include "server/farm/LendingOffice.h"
 #include "server/farm/SpecialRaceEndpoints.h"
 #include "server/farm/TournamentSteward.h"
+#include "server/guildvault/races/GuildRaceEndpoints.h"
 #include "server/hub/CreatedRaceEndpoints.h"
 #include "server/hub/RaceEndpoints.h"
 #include "server/hub/RankingEndpoints.h"
@@ -59,6 +60,7 @@ GameServer::GameServer(const Options& options)
     AddAdvertEndpoints(m_api, m_rest, m_game, m_faults);
     AddRaceEndpoints(m_api, m_game);
     AddCreatedRaceEndpoints(m_api, m_game);
+    AddGuildRaceEndpoints(m_api, m_game);
     AddResultEndpoints(m_api, m_game);
     AddRankingEndpoints(m_api, m_game);
     AddWatchEndpoints(m_api, m_rest, m_game);

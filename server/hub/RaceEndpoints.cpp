@@ -2,6 +2,7 @@
 
 #include "api/records/RaceRecords.h"
 #include "server/Cards.h"
+#include "server/guildvault/races/GuildRaceOffice.h"
 #include "server/http/Fields.h"
 #include "server/http/Paging.h"
 
@@ -35,6 +36,7 @@ public:
         detail.racecourse_type = race.course;
         detail.jackpot_detail = Cards::Jackpots(race);
         detail.new_record_detail = RecordRewards(race);
+        detail.guild_reward_detail = GuildRaceOffice(m_game).RewardCards(race);
         FillStart(race, detail);
         detail.current_time = m_now;
         detail.registered = int(entries.size());
@@ -212,8 +214,10 @@ void AddRaceEndpoints(Router& router, Game& game) {
              if (!horse || horse->KeeperId() != request.account.id)
                  throw Refusal{400, "This is not your horse."};
              if (!horse->CanBeEnteredBy(request.account.id)) throw Refusal{400, "This horse is in a farm."};
-             game.calendar.Gates().Enter(FindRace(game, request.arguments[0]), *horse, fields["gate"].toInt(),
-                                         fields["password"], game.clock.Now());
+             const Race race = FindRace(game, request.arguments[0]);
+             GuildRaceOffice(game).RequireConditions(race, request.account.id);
+             game.calendar.Gates().Enter(race, *horse, fields["gate"].toInt(), fields["password"],
+                                         game.clock.Now());
              return Accept(Trovenna::MessageResponse{200});
          }},
 

@@ -11,6 +11,7 @@
 #include "server/guild/Guilds.h"
 #include "server/guild/farm/GuildHorses.h"
 #include "server/guildvault/donation/Donations.h"
+#include "server/guildvault/races/GuildRaces.h"
 #include "server/guildvault/stock/Vaults.h"
 #include "server/guildvault/templates/RewardTemplates.h"
 #include "server/messaging/Adverts.h"
@@ -43,6 +44,7 @@ struct State {
     Vaults vaults{database, accounts, items, boosters};
     Donations donations{database};
     RewardTemplates rewardTemplates{database};
+    GuildRaces guildRaces{database};
 };
 
 }  // namespace server
