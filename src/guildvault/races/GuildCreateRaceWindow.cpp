@@ -1,0 +1,102 @@
+#include "guildvault/races/GuildCreateRaceWindow.h"
+
+#include "api/GuildApiHelper.h"
+#include "core/GameApp.h"
+#include "guild/GuildController.h"
+#include "ui/popups/MessegerPopupProperties.h"
+
+namespace Trovenna {
+
+namespace {
+
+void TellRevenueTooLow(const QByteArray&) {
+    auto popup = std::make_shared<MessegerPopupProperties>();
+    popup->Title = "Insufficient Balance";
+    popup->Message =
+        "Even after the transfer, your balance is still too low to create this race.\n"
+        "Please check your funds and try again.";
+    popup->OKText = "OK";
+    popup->TextAlignmentOption = Text::Left;
+    OpenPopup(ScreenIds::MessegerPopup2, popup);
+}
+
+}  // namespace
+
+void GuildCreateRaceWindow::AddListeners() {
+    _btnClose.clicked.AddListener(this, [] { CloseMenuWindow(ScreenIds::GuildCreateRaceWindow); });
+    _btnShowGuildCreateRaceItemRewardSettingPanel.clicked.AddListener(
+        this, [this] { _itemRewardInfoPanel.Setup(form.GetSetting_MaxHorse()); });
+    _itemRewardInfoPanel.saved.AddListener(this, &GuildCreateRaceWindow::ShowRewardedPlaces);
+    form.maxHorseChanged.AddListener(this, [this](int maxHorse) {
+        _itemRewardInfoPanel.ResetItemRewardInfoSavedIfChangeMaxHorse(maxHorse);
+        ShowRewardedPlaces();
+    });
+    form.submitted.AddListener(this, &GuildCreateRaceWindow::ShowPopupToConfirmCreateRace);
+}
+
+void GuildCreateRaceWindow::OnPropertiesSet() {
+    const int guildId = GameApp::Instance()->UserInfomation.guild_id;
+    if (std::exchange(m_guildId, guildId) != guildId) ResetPanel();  // nothing of another guild's vault stays
+    m_terms.FetchDataForCreatingRace(m_guildId);
+    form.HideSubPanels();
+    _itemRewardInfoPanel.Close();
+}
+
+void GuildCreateRaceWindow::ResetPanel() {
+    _itemRewardInfoPanel.ResetPanel();
+    form.ResetPanel();
+}
+
+void GuildCreateRaceWindow::ShowRewardedPlaces() {
+    const qsizetype places = _itemRewardInfoPanel.GetListRaceItemRewardInfos().size();
+    txtRewardedPlaces.SetText(places == 0   ? QString()
+                              : places == 1 ? "1 place"
+                                            : QString("%1 places").arg(places));
+}
+
+GuildCreateRaceSettings GuildCreateRaceWindow::GetGuildCreateRaceSettings() const {
+    return {form.GetUserCreateRaceSettings(), _itemRewardInfoPanel.GetListRaceItemRewardInfos()};
+}
+
+// Creating the race. What the master has agreed to is what is sent, whatever they type meanwhile.
+
+void GuildCreateRaceWindow::ShowPopupToConfirmCreateRace() {
+    const GuildCreateRaceSettings race = GetGuildCreateRaceSettings();
+    const RacePrice price = m_terms.PriceOf(race);
+    Ask(m_terms.Confirmation(race, price),
+        {this, [=, this] { CheckEnoughFeeFromGuildVaultToCreateRace(race, price); }});
+}
+
+void GuildCreateRaceWindow::CheckEnoughFeeFromGuildVaultToCreateRace(const GuildCreateRaceSettings& race,
+                                                                     const RacePrice& price) {
+    const GuildRaceTerms::Deposits deposits = m_terms.Shortfall(race, price);
+    if (deposits.isEmpty()) return CreateRace(race);
+
+    const auto transferred = [=, this](const QByteArray&) {
+        m_terms.Book(deposits);
+        GuildController::Instance()->GetGuildDetailById(m_guildId);
+        CreateRace(race);
+    };
+    m_action.Run(
+        {.question = GuildRaceTerms::TransferOffer(deposits),
+         .send = std::bind_front(GuildApiHelper::PostDepositGuildRevenueIntoGuildVault, deposits, m_guildId),
+         .waiting = Action::Nothing,
+         .done = transferred,
+         .refused = TellRevenueTooLow});
+}
+
+void GuildCreateRaceWindow::CreateRace(const GuildCreateRaceSettings& race) {
+    m_action.Run({.send = std::bind_front(GuildApiHelper::PostCreateRaceByGuild, m_guildId, race),
+                  .waiting = Action::Nothing,
+                  .toast = "<color=green>You have created race successfully</color>",
+                  .done = [this](const QByteArray&) { CreateRaceCallback(); }});
+}
+
+void GuildCreateRaceWindow::CreateRaceCallback() {
+    GameApp::Instance()->LoadUserResource(false);
+    ResetPanel();
+    if (IsOpen()) CloseMenuWindow(ScreenIds::GuildCreateRaceWindow);
+    std::exchange(CreateRaceSuccessfullyCallback, {})();
+}
+
+}  // namespace Trovenna

@@ -1,0 +1,39 @@
+#include "guildvault/races/GuildListRaceWindow.h"
+
+#include "api/GuildApiHelper.h"
+#include "core/GameApp.h"
+#include "hub/lists/SearchRacePopup.h"
+#include "kit/Navigation.h"
+#include "ui/FadeAnimation.h"
+
+namespace Trovenna {
+
+void GuildListRaceWindow::AddListeners() {
+    _btnBack.clicked.AddListener(this, OnGoBack);
+    races.SearchOn(Signals::Get<OnSearchRaceCreatedByUserViaRaceName>());
+    _dropDownRegion.SetOptions(QStringList{"All regions", "TOKYO", "SEOUL"});
+    races.FilterBy(_dropDownRegion, "region", {{}, "TOKYO", "SEOUL"}, 0);
+}
+
+void GuildListRaceWindow::OnPropertiesSet() {
+    FadeAnimation::Instance()->WaitingFadeOut();
+    const bool keepsFilters = std::exchange(Properties().IsKeepFilters, true);
+    if (keepsFilters && !races.query.IsEmpty()) return races.Reload();
+
+    _textScreenTitle.SetText(Properties().RaceStatus == "OPEN" ? "CURRENT RACE" : "RACE HISTORY");
+    _dropDownRegion.SetValueSilently(-1);
+    races.Reset({{"limit", 10}, {"page", 0}, {"status", Properties().RaceStatus}});
+    races.ShowClass(FilterClassType::All);
+}
+
+void GuildListRaceWindow::GetRaceList(const ParameterTable& query, const RequestCallback& answer) {
+    GuildApiHelper::GetListGuildRaces(GameApp::Instance()->UserInfomation.guild_id, query, answer);
+}
+
+void GuildListRaceWindow::OnGoBack() {
+    Signals::Get<OnCloseAllMenuWindow>().Dispatch();
+    OpenMenuWindow(ScreenIds::GuildWindow,
+                   std::make_shared<GuildProperties>(GameApp::Instance()->UserInfomation.guild_id));
+}
+
+}  // namespace Trovenna
