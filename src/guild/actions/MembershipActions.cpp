@@ -1,0 +1,218 @@
+// The actions of GuildController that change who and what belongs to a guild.
+#include "api/API.h"
+#include "api/GuildApiHelper.h"
+#include "api/MainMenuApiHelper.h"
+#include "api/NetworkManager.h"
+#include "api/WebRequestManager.h"
+#include "base/FunctionUtils.h"
+#include "base/StringUtils.h"
+#include "core/GameApp.h"
+#include "core/Messages.h"
+#include "engine/controls/RichText.h"
+#include "engine/data/Record.h"
+#include "guild/GuildController.h"
+#include "guild/actions/MembershipTable.h"
+#include "routes/GuildRoutes.h"
+
+namespace Trovenna {
+
+namespace {
+
+int OwnGuildId() {
+    const std::optional<GuildRecord>& guild = GuildController::Instance()->MyGuildInfo;
+    return guild ? guild->id : GameApp::Instance()->UserInfomation.guild_id;
+}
+
+void ForgetMembership() {
+    GuildController::Instance()->MyGuildInfo.reset();
+    UserInfomation& player = GameApp::Instance()->UserInfomation;
+    player.guild_id = 0;
+    player.guild_tag.clear();
+}
+
+GuildAction AskingAbout(GuildAction action, const QString& amount, const QString& currency) {
+    action.question->message = action.question->message.arg(amount, FunctionUtils::GetIconCurrency(currency));
+    return action;
+}
+
+/// Most requests name a guild and one of its players or horses.
+GuildRequest RequestAbout(void (*endpoint)(int, int, const RequestCallback&), int guildId, int id,
+                          const Callback<>& done, const Callback<>& failed) {
+    return {.send = std::bind_front(endpoint, guildId, id), .done = done, .failed = failed};
+}
+
+}  // namespace
+
+void GuildController::CloseAllAndShowMessage(const QString& message, double durationDelayShow) {
+    m_actions.CloseAllAndShowMessage(message, durationDelayShow);
+}
+
+// The guild itself
+
+void GuildController::CreateGuild(const ParameterTable& param, const Callback<int>& callbackSuccess,
+                                  const Callback<>& callbackFail) {
+    const QString fee = _guildMasterData
+                            ? StringUtils::GetNumberFormatWithoutThousandComma(_guildMasterData->fee)
+                            : QString();
+    const auto tellId = [=](const QByteArray& answer) {
+        callbackSuccess(ReadRecord<CreateGuildResponse>(answer).data);
+    };
+    m_actions.Run(AskingAbout(MembershipTable::Create, fee, FeeCurrency),
+                  {.send = std::bind_front(GuildApiHelper::CreateGuild, param),
+                   .apply = tellId,
+                   .failed = callbackFail});
+}
+
+void GuildController::UpdateGuildInformation(const QString& name, const QString& avatar,
+                                             const QImage& texture, const QString& textureExtension,
+                                             const QString& description, bool needApproval,
+                                             const QString& tag, int totalRace,
+                                             const Callback<>& callbackSuccess,
+                                             const Callback<>& callbackFail) {
+    const WebRequestManager::GuildInfo guild{name, avatar, description, needApproval, tag, totalRace};
+    const auto send = [=](const RequestCallback& answer) {
+        const NetworkManager& network = *NetworkManager::Instance();
+        const QString url =
+            network.GetURL(API::ApiUpdateGuildInformation).replace("{0}", QString::number(OwnGuildId()));
+        WebRequestManager::Instance()->SendGuildImage(network.CreateHeaders(false), url, guild, texture,
+                                                      textureExtension, answer);
+    };
+    m_actions.Run(MembershipTable::Edit, {.send = send, .done = callbackSuccess, .failed = callbackFail});
+}
+
+void GuildController::EditIncome(int guildIncome, int ownerIncome, int memberIncome,
+                                 const Callback<>& callback) {
+    const ParameterTable shares{
+        {"profit_guild", guildIncome}, {"profit_owner", ownerIncome}, {"profit_renter", memberIncome}};
+    const auto keep = [=, this](const QByteArray&) {
+        if (!MyGuildInfo) return;
+        MyGuildInfo->profit_guild = guildIncome;
+        MyGuildInfo->profit_owner = ownerIncome;
+        MyGuildInfo->profit_renter = memberIncome;
+    };
+    m_actions.Run(MembershipTable::EditIncome,
+                  {std::bind_front(GuildApiHelper::EditIncome, OwnGuildId(), shares), keep, callback});
+}
+
+void GuildController::WithdrawCurrencyByGuildMaster(const QString& currencyKind, double inputAmount,
+                                                    const Callback<>& callbackSuccess) {
+    const ParameterTable body{{"amount", inputAmount}, {"item_type", currencyKind}};
+    m_actions.Run(
+        AskingAbout(MembershipTable::Withdraw, StringUtils::GetNumberFormat(inputAmount), currencyKind),
+        {.send = std::bind_front(GuildApiHelper::WithdrawCurrencyByGuildMaster, body),
+         .done = callbackSuccess});
+}
+
+void GuildController::DisbandGuild(const Callback<>& callback) {
+    const auto startAnew = [](const QByteArray&) {
+        ForgetMembership();
+        Signals::Get<OnCloseAllMenuWindow>().Dispatch();
+        OpenMenuWindow(ScreenIds::SelectOptionGuildWindow,
+                       std::make_shared<SelectOptionGuildWindowProperties>());
+    };
+    m_actions.Run(MembershipTable::Disband,
+                  {std::bind_front(GuildApiHelper::DisbandGuild, OwnGuildId()), startAnew, callback});
+}
+
+// Its people
+
+void GuildController::JoinGuild(int guildId, const Callback<>& callbackSuccess,
+                                const Callback<>& callbackFail) {
+    const auto belong = [=](const QByteArray&) { GameApp::Instance()->UserInfomation.guild_id = guildId; };
+    m_actions.Run(MembershipTable::Join, {std::bind_front(GuildApiHelper::JoinGuild, guildId), belong,
+                                          callbackSuccess, callbackFail});
+}
+
+void GuildController::ApplyToGuild(int guildId, const Callback<>& callback) {
+    m_actions.Run(MembershipTable::Apply,
+                  {.send = std::bind_front(GuildApiHelper::JoinGuild, guildId), .done = callback});
+}
+
+void GuildController::LeaveGuild(int guildId, const Callback<>& callback) {
+    const auto forget = [](const QByteArray&) { ForgetMembership(); };
+    m_actions.Run(MembershipTable::Leave,
+                  {std::bind_front(GuildApiHelper::LeaveGuild, guildId), forget, callback});
+}
+
+void GuildController::ApproveUserToGuild(int guildId, int userId, const Callback<>& callback,
+                                         const Callback<>& callbackFail) {
+    m_actions.Run(MembershipTable::Approve,
+                  RequestAbout(GuildApiHelper::ApproveUserToGuild, guildId, userId, callback, callbackFail));
+}
+
+void GuildController::RejectUserToGuild(int guildId, int userId, const Callback<>& callback,
+                                        const Callback<>& callbackFail) {
+    m_actions.Run(MembershipTable::Reject,
+                  RequestAbout(GuildApiHelper::RejectUserToGuild, guildId, userId, callback, callbackFail));
+}
+
+void GuildController::UpdateUserRole(int guildId, int userId, GuildRole newRole, const Callback<>& callback,
+                                     const Callback<>& callbackFail) {
+    const ParameterTable body{{"role", newRole}};
+    m_actions.Run(newRole == GuildRole::MANAGER ? MembershipTable::Promote : MembershipTable::Demote,
+                  {.send = std::bind_front(GuildApiHelper::UpdateUserRole, guildId, userId, body),
+                   .done = callback,
+                   .failed = callbackFail});
+}
+
+void GuildController::CedeGuildMaster(int guildId, int userId, const Callback<>& callback,
+                                      const Callback<>& callbackFail) {
+    const auto stepDown = [this](const QByteArray&) {
+        if (MyGuildInfo) MyGuildInfo->role_in_guild = EnumName(GuildRole::MEMBER);
+    };
+    m_actions.Run(MembershipTable::Cede, {std::bind_front(GuildApiHelper::CedeGuildMaster, guildId, userId),
+                                          stepDown, callback, callbackFail});
+}
+
+void GuildController::RemoveFromGuild(int guildId, int userId, const Callback<>& callback,
+                                      const Callback<>& callbackFail) {
+    m_actions.Run(MembershipTable::Kick,
+                  RequestAbout(GuildApiHelper::RemoveFromGuild, guildId, userId, callback, callbackFail));
+}
+
+void GuildController::SendToBlacklist(int guildId, int userId, const Callback<>& callback,
+                                      const Callback<>& callbackFail) {
+    m_actions.Run(MembershipTable::BlockUser,
+                  RequestAbout(GuildApiHelper::SendToBlacklist, guildId, userId, callback, callbackFail));
+}
+
+void GuildController::RemoveUserFromBlacklist(int guildId, int userId, const Callback<>& callback,
+                                              const Callback<>& callbackFail) {
+    m_actions.Run(MembershipTable::UnblockUser, RequestAbout(GuildApiHelper::RemoveUserFromBlacklist, guildId,
+                                                             userId, callback, callbackFail));
+}
+
+// Its horses
+
+void GuildController::SendHorseToBlacklist(int guildId, int horseId, const QString& horseName,
+                                           const Callback<>& callback, const Callback<>& callbackFail) {
+    GuildAction action = MembershipTable::BlockHorse;
+    action.toast = action.toast.arg(RichText::Escape(horseName));
+    m_actions.Run(
+        action, RequestAbout(GuildApiHelper::AddHorseToBlacklist, guildId, horseId, callback, callbackFail));
+}
+
+void GuildController::RemoveHorseFromBlacklist(int horseId, const Callback<>& callback,
+                                               const Callback<>& callbackFail) {
+    m_actions.Run(MembershipTable::UnblockHorse, RequestAbout(GuildApiHelper::RemoveHorseFromBlacklist,
+                                                              OwnGuildId(), horseId, callback, callbackFail));
+}
+
+void GuildController::RemoveHorseFromGuild(int horseId, const Callback<>& callback,
+                                           const Callback<>& callbackFail) {
+    const auto remove = [=, this](const QByteArray& answer) {
+        if (ReadRecord<CheckHorseInRaceRespone>(answer).data.is_in_race)
+            return ShowMessage({}, "This horse is joining in the race.");
+        m_actions.Run(MembershipTable::RemoveHorse,
+                      {.send = std::bind_front(GuildApiHelper::WithDrawFromGuild, horseId),
+                       .done = callback,
+                       .failed = callbackFail});
+    };
+    const ParameterTable open{{"statuses", "OPEN"}};
+    m_actions.Run(MembershipTable::CheckHorse,
+                  {.send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, horseId, open),
+                   .apply = remove,
+                   .failed = callbackFail});
+}
+
+}  // namespace Trovenna
