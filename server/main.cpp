@@ -4,10 +4,7 @@
 #include <QTextStream>
 
 #include "server/GameServer.h"
-#include "server/farm/SampleLending.h"
-#include "server/farm/SampleTournaments.h"
-#include "server/hub/SampleRaces.h"
-#include "server/profile/SampleStable.h"
+#include "server/SampleWorld.h"
 
 int main(int argc, char** argv) {
     QCoreApplication application(argc, argv);
@@ -33,10 +30,7 @@ int main(int argc, char** argv) {
                                  .assets = arguments.value("assets"),
                                  .port = arguments.value("port").toUShort(),
                                  .apiKey = key.isOpen() ? key.readAll().trimmed() : QByteArray()});
-        server::SampleRaces(game.World()).Add();
-        server::SampleStable(game.World()).Add();
-        server::SampleLending(game.World()).Add();
-        server::SampleTournaments(game.World()).Add();
+        server::AddSampleWorld(game.World());
         if (!game.Listen()) {
             errors << "Port " << arguments.value("port") << " is taken. Try another with --port." << Qt::endl;
             return 1;

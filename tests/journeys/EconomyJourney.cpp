@@ -1,5 +1,3 @@
-#include <QUrlQuery>
-
 #include "app/GameScenes.h"
 #include "core/GameApp.h"
 #include "economy/items/ItemController.h"
@@ -54,7 +52,7 @@ struct EconomyJourney : ServedGame, Player {
         Play(1, 0.05);
         if (byWallet) {
             Press("m_btnLoginMetamask");
-            DecideInWallet("approve");
+            DecideInWallet(account.address, "approve");
         } else {
             if (On<Button>("m_btnLoginUsername").IsShown()) Press("m_btnLoginUsername");
             Type("m_inputEmail", account.email);
@@ -70,17 +68,6 @@ struct EconomyJourney : ServedGame, Player {
         return std::ranges::any_of(World::Current().FindAll<IPanelController>(), [](const auto* panel) {
             return panel->ScreenId() == "MainMenuStreamPanel" && panel->IsOpen();
         });
-    }
-    void DecideInWallet(const QString& decision) {
-        ASSERT_TRUE(Sees([&] { return !game.phone->opened.isEmpty(); }));
-        const QUrlQuery asked{QUrl(game.phone->opened.takeLast())};
-        const QJsonObject order{{"action", asked.queryItemValue("action")},
-                                {"data", asked.queryItemValue("data", QUrl::FullyDecoded)},
-                                {"address", account.address},
-                                {"decision", decision}};
-        const Reply reply = Call("POST", "/wallet/decide", QJsonDocument(order).toJson());
-        game.Background(5);
-        game.phone->clipboard = reply.Json()["answer"].toString();
     }
     HorseDetailData Horse(int index) {
         return server::Cards(server->World()).Detail(State().horses.OwnedBy(account.id)[index]);
@@ -130,7 +117,7 @@ TEST_F(EconomyJourney, AnaSellsAHelmAndJinBuysIt) {
     EXPECT_EQ(Read("txtFee") + Read("txtReceive"), "5  <sprite=3>95  <sprite=3>");
     Tap("ShopSellItemPopup", "btnOffer");
     Tap("MessegerPopup2", "m_btnOk");
-    DecideInWallet("approve");
+    DecideInWallet(account.address, "approve");
     ASSERT_TRUE(Toasts("Transaction successful."));
     ASSERT_TRUE(Sees([] { return Toast().isEmpty(); }));
 
@@ -142,7 +129,7 @@ TEST_F(EconomyJourney, AnaSellsAHelmAndJinBuysIt) {
     ASSERT_EQ(Read("item.txtId").toInt(), token);
     Tap("ShopItemInformationPopup", "btnBuy");
     Tap("MessegerPopup2", "m_btnOk");
-    DecideInWallet("approve");
+    DecideInWallet(account.address, "approve");
     ASSERT_TRUE(Toasts("Transaction successful."));
     EXPECT_TRUE(Holds("SEKO", 140));
     EXPECT_EQ(State().items.Find(token)->ownerId, account.id);
@@ -163,7 +150,7 @@ TEST_F(EconomyJourney, AClaimRefusedInTheWalletCostsNothing) {
     Type("input", "50");
     Tap("ExchangePopup", "btnWithdraw");
     Tap("MessegerPopup", "m_btnOk");
-    DecideInWallet("refuse");
+    DecideInWallet(account.address, "refuse");
     ASSERT_TRUE(Toasts("Your transaction was unsuccessful."));
     EXPECT_EQ(State().accounts.Balance(account.id, server::Accounts::Purse::InGame, "ORVA_NEW"), 1500);
     EXPECT_EQ(Read("txtOrva") + ' ' + Read("txtSeko"), "1500 240");

@@ -1,5 +1,3 @@
-#include <QUrlQuery>
-
 #include "core/GameApp.h"
 #include "journeys/MenuJourney.h"
 #include "server/farm/LendingOffice.h"
@@ -48,15 +46,7 @@ struct LendingJourney : MenuJourney {
     void TransferBy(Button& button) {
         button.Press();
         Answer("FarmingConfirmPopup", "btnYes");
-        ASSERT_TRUE(Sees([&] { return !game.phone->opened.isEmpty(); }));
-        const QUrlQuery asked{QUrl(game.phone->opened.takeLast())};
-        const QJsonObject order{{"action", asked.queryItemValue("action")},
-                                {"data", asked.queryItemValue("data", QUrl::FullyDecoded)},
-                                {"address", ana.address},
-                                {"decision", "approve"}};
-        const Reply reply = Call("POST", "/wallet/decide", QJsonDocument(order).toJson());
-        game.Background(5);
-        game.phone->clipboard = reply.Json()["answer"].toString();
+        DecideInWallet(ana.address);
         ASSERT_TRUE(Toasts("Transaction successful."));
     }
     server::LendingOffice Office() { return server::LendingOffice(server->World()); }

@@ -2,6 +2,7 @@
 
 #include <QEventLoop>
 #include <QTimer>
+#include <QUrlQuery>
 
 #include "engine/device/qt/QtHttp.h"
 #include "engine/device/qt/QtWebSocket.h"
@@ -33,6 +34,19 @@ protected:
     }
     void Play(double seconds, double frame = 1.0 / 60) {
         PlayUntil([] { return false; }, seconds, frame);
+    }
+
+    /// Waits until the game opens the wallet, decides there as the owner of `address`, and comes back.
+    void DecideInWallet(const QString& address, const QString& decision = "approve") {
+        ASSERT_TRUE(PlayUntil([&] { return !game.phone->opened.isEmpty(); }, 200, 0.05));
+        const QUrlQuery asked{QUrl(game.phone->opened.takeLast())};
+        const QJsonObject order{{"action", asked.queryItemValue("action")},
+                                {"data", asked.queryItemValue("data", QUrl::FullyDecoded)},
+                                {"address", address},
+                                {"decision", decision}};
+        const Reply reply = Call("POST", "/wallet/decide", QJsonDocument(order).toJson());
+        game.Background(5);
+        game.phone->clipboard = reply.Json()["answer"].toString();
     }
 
     TestGame game;

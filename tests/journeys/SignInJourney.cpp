@@ -1,5 +1,3 @@
-#include <QUrlQuery>
-
 #include "app/GameScenes.h"
 #include "core/GameApp.h"
 #include "engine/controls/Toggle.h"
@@ -38,19 +36,6 @@ struct SignInJourney : ServedGame, Player {
         Play(2);
     }
 
-    /// Decides in the wallet app what the last link asked for.
-    void DecideInWallet(const QString& address, const QString& decision) {
-        ASSERT_TRUE(PlayUntil([&] { return !game.phone->opened.isEmpty(); }));
-        const QUrlQuery asked{QUrl(game.phone->opened.takeLast())};
-        game.Background(5);
-        const QJsonObject order{{"action", asked.queryItemValue("action")},
-                                {"data", asked.queryItemValue("data", QUrl::FullyDecoded)},
-                                {"address", address},
-                                {"decision", decision}};
-        const Reply reply = Call("POST", "/wallet/decide", QJsonDocument(order).toJson());
-        game.phone->clipboard = reply.Json()["answer"].toString();
-        ASSERT_FALSE(game.phone->clipboard.isEmpty());
-    }
     QString AddressOf(const QString& email) { return State().accounts.FindByEmail(email)->address; }
 };
 

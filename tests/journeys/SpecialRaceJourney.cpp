@@ -1,5 +1,3 @@
-#include <QUrlQuery>
-
 #include "farm/special/SpecialRaceWindow.h"
 #include "journeys/MenuJourney.h"
 #include "server/farm/SampleTournaments.h"
@@ -48,15 +46,7 @@ struct SpecialRaceJourney : MenuJourney {
 
     void Confirm(const QString& decision) {
         Tap("btnYes");
-        ASSERT_TRUE(Sees([&] { return !game.phone->opened.isEmpty(); }));
-        const QUrlQuery asked{QUrl(game.phone->opened.takeLast())};
-        const QJsonObject order{{"action", asked.queryItemValue("action")},
-                                {"data", asked.queryItemValue("data", QUrl::FullyDecoded)},
-                                {"address", State().accounts.FindByEmail(server::SampleData::Email)->address},
-                                {"decision", decision}};
-        const Reply reply = Call("POST", "/wallet/decide", QJsonDocument(order).toJson());
-        game.Background(5);
-        game.phone->clipboard = reply.Json()["answer"].toString();
+        DecideInWallet(State().accounts.FindByEmail(server::SampleData::Email)->address, decision);
     }
 };
 

@@ -30,10 +30,10 @@ protected:
 
     ServerFixture() { Start(); }
 
-    void Start(const QString& stateFile = ":memory:") {
+    void Start(const QString& stateFile = ":memory:", const QString& assets = {}) {
         server.reset();
         server = std::make_unique<server::GameServer>(server::GameServer::Options{
-            .stateFile = stateFile, .assets = "", .clock = &clock, .chance = 1, .apiKey = ApiKey});
+            .stateFile = stateFile, .assets = assets, .clock = &clock, .chance = 1, .apiKey = ApiKey});
         ASSERT_TRUE(server->Listen());
     }
 

@@ -9,6 +9,8 @@ bool IsScene(const QQuickItem& item) {
     return item.inherits("QQuick3DViewport");
 }
 
+}  // namespace
+
 const QQuickItem* TopmostAt(const QQuickItem& item, QPointF point) {
     const bool inside = item.contains(point);
     if (!item.isVisible() || !item.isEnabled() || (item.clip() && !inside)) return nullptr;
@@ -22,8 +24,6 @@ const QQuickItem* TopmostAt(const QQuickItem& item, QPointF point) {
     const bool takesTouches = item.acceptedMouseButtons() && item.property("enabled").toBool();
     return inside && (takesTouches || IsScene(item)) ? &item : nullptr;
 }
-
-}  // namespace
 
 bool IsInterfaceAt(const QQuickItem& root, QPointF point) {
     const QQuickItem* found = TopmostAt(root, point);

@@ -1,0 +1,17 @@
+#include "server/SampleWorld.h"
+
+#include "server/farm/SampleLending.h"
+#include "server/farm/SampleTournaments.h"
+#include "server/hub/SampleRaces.h"
+#include "server/profile/SampleStable.h"
+
+namespace server {
+
+void AddSampleWorld(Game& game) {
+    SampleRaces(game).Add();
+    SampleStable(game).Add();
+    SampleLending(game).Add();
+    SampleTournaments(game).Add();
+}
+
+}  // namespace server
