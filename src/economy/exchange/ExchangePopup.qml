@@ -28,7 +28,7 @@ PopupView {
     title: screen.txtTitle
     panelWidth: 1140
     bodySpacing: Theme.gap / 2
-    confirm: [screen.btnExchange, screen.btnWithdraw, screen.btnDeposit].find(button => button.shown)
+    confirm: [screen.btnExchange, screen.btnWithdraw, screen.btnDeposit].find(button => button.shown) ?? null
 
     Side {
         icon: root.screen.imgFrom
