@@ -2,6 +2,7 @@
 
 #include "server/farm/SampleLending.h"
 #include "server/farm/SampleTournaments.h"
+#include "server/guildvault/stock/SampleVault.h"
 #include "server/hub/SampleRaces.h"
 #include "server/profile/SampleStable.h"
 
@@ -12,6 +13,7 @@ void AddSampleWorld(Game& game) {
     SampleStable(game).Add();
     SampleLending(game).Add();
     SampleTournaments(game).Add();
+    SampleVault(game).Add();
 }
 
 }  // namespace server

@@ -5,6 +5,21 @@
 
 namespace server {
 
+namespace {
+
+const QMap<QString, QString> NamesOfModels{
+    {"STORM_GUARD_HEAD", "Storm Helm"},    {"STORM_GUARD_BODY", "Storm Plate"},
+    {"STORM_GUARD_LEG", "Storm Boots"},    {"EMBER_DRAGON_HEAD", "Ember Helm"},
+    {"EMBER_DRAGON_BODY", "Ember Plate"},  {"EMBER_DRAGON_LEG", "Ember Boots"},
+    {"EMBER_DRAGON_SKIN", "Ember Scales"}, {"CS_ARMOR_LEG", "Gold Boots"},
+    {"JAPAN_FLAG_RED", "Sun Drape"}};
+
+}  // namespace
+
+QStringList Item::Models() {
+    return NamesOfModels.keys();
+}
+
 QString Item::Part() const {
     const QString part = model.section('_', -1);
     return part == "HEAD" || part == "BODY" || part == "LEG" ? part : "SKIN";
@@ -12,13 +27,7 @@ QString Item::Part() const {
 
 QString Item::Name() const {
     static constexpr std::array byStat{"Swift", "Tireless", "Clever", "Bold", "Mighty", "Nimble"};
-    static const QMap<QString, QString> byModel{
-        {"STORM_GUARD_HEAD", "Storm Helm"},    {"STORM_GUARD_BODY", "Storm Plate"},
-        {"STORM_GUARD_LEG", "Storm Boots"},    {"EMBER_DRAGON_HEAD", "Ember Helm"},
-        {"EMBER_DRAGON_BODY", "Ember Plate"},  {"EMBER_DRAGON_LEG", "Ember Boots"},
-        {"EMBER_DRAGON_SKIN", "Ember Scales"}, {"CS_ARMOR_LEG", "Gold Boots"},
-        {"JAPAN_FLAG_RED", "Sun Drape"}};
-    return QString("%1 %2").arg(byStat.at(std::size_t(stat)), byModel.value(model, model));
+    return QString("%1 %2").arg(byStat.at(std::size_t(stat)), NamesOfModels.value(model, model));
 }
 
 QString Item::SetName() const {

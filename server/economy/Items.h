@@ -17,6 +17,8 @@ struct Item {
     double price = 0;
     QString currency;
 
+    static QStringList Models();  // all that there are
+
     bool IsOnSale() const { return price > 0; }
     QString Part() const;  // HEAD, BODY, LEG or SKIN
     QString Name() const;

@@ -54,6 +54,13 @@ Transactions::Status Transactions::Check(int accountId, const QString& nonce) {
     return outcome;
 }
 
+bool Transactions::HasPending(int accountId, const QString& kind) {
+    const QVariant nonce =
+        m_database.Value("SELECT nonce FROM transactions WHERE account_id = ? AND kind = ? AND status = ?",
+                         {accountId, kind, int(Status::Confirmed)});
+    return nonce.isValid() && Check(accountId, nonce.toString()) == Status::Confirmed;
+}
+
 void Transactions::SetStatus(const QString& nonce, Status status, int checks) {
     m_database.Run("UPDATE transactions SET status = ?, checks = ? WHERE nonce = ?",
                    {int(status), checks, nonce});

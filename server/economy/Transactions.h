@@ -33,6 +33,8 @@ public:
 
     /// Asks the chain once more, on behalf of the player who prepared it.
     Status Check(int accountId, const QString& nonce);
+    /// Asks once more after the player's confirmed ones of this kind; true while one is still on its way.
+    bool HasPending(int accountId, const QString& kind);
 
 private:
     void SetStatus(const QString& nonce, Status status, int checks = 0);

@@ -1,5 +1,7 @@
 #include "server/guildvault/donation/Donations.h"
 
+#include <QDateTime>
+
 namespace server {
 
 namespace {
@@ -32,6 +34,11 @@ Donations::Donations(Database& database) : m_database(database) {
     database.Run(
         "CREATE TABLE IF NOT EXISTS donations (guild_id INTEGER, account_id INTEGER REFERENCES accounts,"
         " kind INTEGER, id INTEGER, amount INTEGER, given_at INTEGER)");
+}
+
+qint64 Donations::StartOfMonth(qint64 now) {
+    const QDate today = QDateTime::fromMSecsSinceEpoch(now, Qt::UTC).date();
+    return QDate(today.year(), today.month(), 1).startOfDay(Qt::UTC).toMSecsSinceEpoch();
 }
 
 void Donations::Log(int guildId, int accountId, const QList<Goods>& gifts, qint64 now) {

@@ -23,6 +23,8 @@ class Donations {
 public:
     explicit Donations(Database& database);
 
+    static qint64 StartOfMonth(qint64 now);  // by UTC
+
     void Log(int guildId, int accountId, const QList<Goods>& gifts, qint64 now);
     /// Of the gifts since then. The most generous comes first; of equals, who gave first.
     QList<Donor> Ranking(int guildId, qint64 since = 0);
