@@ -14,7 +14,12 @@
 #include "server/farm/LendingOffice.h"
 #include "server/farm/SpecialRaceEndpoints.h"
 #include "server/farm/TournamentSteward.h"
+#include "server/guild/farm/GuildFarmEndpoints.h"
+#include "server/guild/farm/GuildFarmOffice.h"
+#include "server/guildvault/donation/DonationEndpoints.h"
 #include "server/guildvault/races/GuildRaceEndpoints.h"
+#include "server/guildvault/stock/VaultEndpoints.h"
+#include "server/guildvault/templates/TemplateEndpoints.h"
 #include "server/hub/CreatedRaceEndpoints.h"
 #include "server/hub/RaceEndpoints.h"
 #include "server/hub/RankingEndpoints.h"
@@ -66,11 +71,15 @@ GameServer::GameServer(const Options& options)
     AddWatchEndpoints(m_api, m_rest, m_game);
     AddBroadcastEndpoints(m_api, m_rest, m_game, options.apiKey);
     AddLendingEndpoints(m_api, m_game);
+    AddGuildFarmEndpoints(m_api, m_game);
     AddSpecialRaceEndpoints(m_api, m_rest, m_game);
     AddExchangeEndpoints(m_api, m_game);
     AddItemEndpoints(m_api, m_game);
     AddBoosterEndpoints(m_api, m_game);
     AddShopEndpoints(m_api, m_game);
+    AddVaultEndpoints(m_api, m_game);
+    AddDonationEndpoints(m_api, m_game);
+    AddTemplateEndpoints(m_api, m_game);
     AddWalletEndpoints(m_rest, m_game);
     AddPageEndpoints(m_rest, m_game);
 
@@ -98,6 +107,7 @@ void GameServer::Tick() {
         m_game.calendar.AdvanceTo(now);
         TournamentSteward(m_game).Advance();
         LendingOffice(m_game).EndDueRentals();
+        GuildFarmOffice(m_game).EndDueRentals();
     }
     m_sockJs.SetSilent(now < m_faults.silentUntil);
     m_sockJs.Tick(now);

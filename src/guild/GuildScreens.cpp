@@ -1,6 +1,7 @@
 #include "guild/GuildScreens.h"
 
 #include "guild/GuildController.h"
+#include "guild/farm/GuildFarmScreens.h"
 
 namespace Trovenna {
 
@@ -8,6 +9,7 @@ Screens GuildScreens() {
     Screens screens;
     screens.menuObjects = {
         {"GuildController", [](Object& object) { object.Add<GuildController>().m_IsNeedDestroy = true; }}};
+    screens += GuildFarmScreens();
     return screens;
 }
 

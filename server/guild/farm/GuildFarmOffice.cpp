@@ -1,8 +1,41 @@
 #include "server/guild/farm/GuildFarmOffice.h"
 
+#include "server/economy/Payments.h"
+#include "server/guild/GuildLevels.h"
+#include "server/guild/GuildRights.h"
 #include "server/http/Answer.h"
 
 namespace server {
+
+namespace {
+
+using Stall = GuildFarmOffice::Stall;
+
+void RequireOwnStall(int accountId, const Stall& stall) {
+    if (stall.horse.ownerId != accountId) throw Refusal{400, "This is not your horse."};
+}
+
+void RequireStallStatus(const Stall& stall, const QString& status) {
+    static const QHash<QString, QString> complaints{{"IN_FARM", "%1 is not waiting in the farm."},
+                                                    {"GUILD_FARM", "%1 is not free in a guild farm."},
+                                                    {"ON_MARKET", "%1 is not on the market."},
+                                                    {"RENTING", "%1 is not rented."}};
+    if (stall.Status() != status) throw Refusal{400, complaints[status].arg(stall.horse.name)};
+}
+
+void RequireFitForGuild(const Horse& horse) {
+    if (!horse.isActive) throw Refusal{400, "This horse is not active."};
+}
+
+void CheckOfferedDays(const QList<int>& days) {
+    if (days.isEmpty() || days.size() > 5) throw Refusal{400, "An offer has one to five durations."};
+    for (int day : days) {
+        if (day < 1 || day > 364) throw Refusal{400, "A lending lasts from 1 to 364 days."};
+        if (days.count(day) > 1) throw Refusal{400, "Each duration can be offered only once."};
+    }
+}
+
+}  // namespace
 
 QString GuildFarmOffice::Stall::Status() const {
     if (!place.horseId) return {};
@@ -15,6 +48,60 @@ GuildFarmOffice::Stall GuildFarmOffice::StallOf(int horseId) const {
     const std::optional<Horse> horse = m_state.horses.Find(horseId);
     if (!horse) throw Refusal{400, "There is no such horse."};
     return {*horse, m_state.guildHorses.Find(horseId).value_or(GuildHorse())};
+}
+
+// Between wallet and farm
+
+double GuildFarmOffice::FeeFor(int horseId) const {
+    return 1 + 0.5 * double(m_state.items.WornBy(horseId).size());
+}
+
+void GuildFarmOffice::CheckTransfer(int accountId, int horseId, Way way) const {
+    const Stall stall = StallOf(horseId);
+    RequireOwnStall(accountId, stall);
+    if (way == Way::In) RequireFitForGuild(stall.horse);
+    if (way == Way::In && !stall.horse.farm.isEmpty()) throw Refusal{400, "This horse is in a farm already."};
+    if (way == Way::Out) RequireStallStatus(stall, "IN_FARM");
+    if (m_state.races.IsEntered(horseId)) throw Refusal{400, "This horse is in a race."};
+    RequireBalance(m_state.accounts, accountId, "SEKO", FeeFor(horseId));
+}
+
+void GuildFarmOffice::Transfer(int accountId, int horseId, Way way) {
+    CheckTransfer(accountId, horseId, way);
+    Charge(m_state.accounts, accountId, "SEKO", FeeFor(horseId));
+    if (way == Way::In) return ReturnToFarm(horseId);
+    m_state.guildHorses.Remove(horseId);
+    m_state.horses.Move(horseId, "");
+}
+
+// Between farm and guild
+
+/// Also players who aren't its members may let a guild have their horses.
+void GuildFarmOffice::Put(const Account& player, int guildId, const QList<int>& horseIds) {
+    const Guild guild = RequireGuild(m_state, guildId);
+    if (horseIds.isEmpty()) throw Refusal{400, "Choose a horse first."};
+    if (m_state.guilds.IsOn(Guilds::List::Blacklist, guildId, player.id))
+        throw Refusal{400, "You are on this guild's blacklist."};
+    if (m_state.guildHorses.CountIn(guildId) + horseIds.size() > GuildLevelOf(guild.level).horses)
+        throw Refusal{400, "This guild's farm has no room for so many horses."};
+    for (int id : horseIds) {
+        const Stall stall = StallOf(id);
+        RequireOwnStall(player.id, stall);
+        RequireStallStatus(stall, "IN_FARM");
+        if (m_state.guildHorses.BannedSince(guildId, id))
+            throw Refusal{400, stall.horse.name + " is on this guild's blacklist."};
+        m_state.guildHorses.Save({.horseId = id, .guildId = guildId, .since = m_now});
+    }
+}
+
+void GuildFarmOffice::TakeOut(const Account& player, int horseId) {
+    const Stall stall = StallOf(horseId);
+    if (!stall.place.guildId) throw Refusal{400, "This horse is in no guild."};
+    if (stall.horse.ownerId != player.id) {
+        RequireManager(m_state, player, stall.place.guildId);
+        if (stall.horse.renterId) throw Refusal{400, "This horse is rented."};
+    }
+    ReturnToFarm(horseId);
 }
 
 void GuildFarmOffice::SendHome(int guildId, int accountId) {
@@ -38,6 +125,109 @@ void GuildFarmOffice::ReturnToGuild(GuildHorse place) {
 
 void GuildFarmOffice::ReturnToFarm(int horseId) {
     ReturnToGuild({.horseId = horseId, .since = m_now});
+}
+
+// The market
+
+/// A member for their own horse, a manager for any.
+void GuildFarmOffice::RequireLender(const Account& player, const Stall& stall) const {
+    (stall.horse.ownerId == player.id ? RequireMember : RequireManager)(m_state, player, stall.place.guildId);
+}
+
+void GuildFarmOffice::Offer(const Account& player, int horseId, const QList<int>& days) {
+    Stall stall = StallOf(horseId);
+    RequireStallStatus(stall, "GUILD_FARM");
+    RequireLender(player, stall);
+    RequireFitForGuild(stall.horse);
+    CheckOfferedDays(days);
+    stall.place.offeredDays = days;
+    m_state.guildHorses.Save(stall.place);
+}
+
+void GuildFarmOffice::EndOffer(const Account& player, int horseId) {
+    const Stall stall = StallOf(horseId);
+    RequireStallStatus(stall, "ON_MARKET");
+    RequireLender(player, stall);
+    ReturnToGuild(stall.place);
+}
+
+void GuildFarmOffice::Rent(const Account& player, int horseId, int days) {
+    const Stall stall = StallOf(horseId);
+    RequireStallStatus(stall, "ON_MARKET");
+    RequireMember(m_state, player, stall.place.guildId);
+    if (!stall.place.offeredDays.contains(days)) throw Refusal{400, "This duration is not on offer."};
+    m_state.guildHorses.AddRental(
+        {0, horseId, stall.place.guildId, player.id, days, m_now, m_now + days * Day});
+    m_state.horses.Move(horseId, Farm, player.id);
+}
+
+void GuildFarmOffice::EndRental(const Account& player, int horseId) {
+    const Stall stall = StallOf(horseId);
+    RequireStallStatus(stall, "RENTING");
+    if (player.id != stall.horse.ownerId && player.id != stall.horse.renterId)
+        RequireManager(m_state, player, stall.place.guildId);
+    ReturnToGuild(stall.place);
+}
+
+// The blacklist
+
+void GuildFarmOffice::Ban(const Account& player, int guildId, int horseId) {
+    RequireManager(m_state, player, guildId);
+    const Stall stall = StallOf(horseId);
+    if (m_state.guildHorses.BannedSince(guildId, horseId))
+        throw Refusal{400, "This horse is on the blacklist already."};
+    m_state.guildHorses.AddBan(guildId, {horseId, m_now});
+    if (stall.place.guildId == guildId) ReturnToFarm(horseId);
+}
+
+void GuildFarmOffice::Unban(const Account& player, int guildId, int horseId) {
+    RequireManager(m_state, player, guildId);
+    if (!m_state.guildHorses.BannedSince(guildId, horseId))
+        throw Refusal{400, "This horse is not on the blacklist."};
+    m_state.guildHorses.RemoveBan(guildId, horseId);
+}
+
+// By the clock
+
+void GuildFarmOffice::EndDueRentals() {
+    for (const GuildRental& rental : m_state.guildHorses.RentalsDue(m_now))
+        ReturnToGuild(StallOf(rental.horseId).place);
+}
+
+/// The rental counts under which the horse was entered, also when it has ended since.
+void GuildFarmOffice::SharePrizes(const Race& race) {
+    for (const Entry& entry : m_state.races.Entries(race.id)) {
+        const std::optional<GuildRental> rental =
+            m_state.guildHorses.RentalAt(entry.horseId, entry.ownerId, entry.enteredAt);
+        if (!rental) continue;
+        Count(*rental, entry);
+        if (entry.prize > 0) Share(*rental, RaceResults::CurrencyOf(race), entry.prize);
+        if (race.jackpot && entry.place == 1)
+            Share(*rental, RaceResults::JackpotCurrency, RaceResults::Jackpot);
+    }
+}
+
+void GuildFarmOffice::Count(const GuildRental& rental, const Entry& entry) {
+    const Career run{1, entry.place == 1, entry.place == 2, entry.place == 3};
+    Guild guild = m_state.guilds.Find(rental.guildId);
+    guild.career += run;
+    guild.experience += entry.experience;
+    m_state.guilds.Save(guild);
+
+    GuildHorse place = StallOf(rental.horseId).place;
+    place.career += run;
+    if (place.guildId == guild.id) m_state.guildHorses.Save(place);
+}
+
+/// The system's share goes to nobody.
+void GuildFarmOffice::Share(const GuildRental& rental, const QString& currency, double prize) {
+    const Guild::Shares shares = m_state.guilds.Find(rental.guildId).shares;
+    const auto part = [prize](int percent) { return std::round(prize * percent * 100) / 10'000; };
+    const auto purse = Accounts::Purse::InGame;
+    m_state.accounts.Pay(rental.renterId, purse, currency, part(shares.renter) - prize);
+    m_state.accounts.Pay(StallOf(rental.horseId).horse.ownerId, purse, currency, part(shares.owner));
+    m_state.guilds.Earn(rental.guildId, currency, part(shares.guild));
+    m_state.guildHorses.AddRevenue(rental.guildId, rental.horseId, currency, part(shares.guild));
 }
 
 }  // namespace server

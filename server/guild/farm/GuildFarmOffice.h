@@ -47,8 +47,10 @@ public:
 
 private:
     double FeeFor(int horseId) const;
+    void RequireLender(const Account& player, const Stall& stall) const;
     void ReturnToGuild(GuildHorse place);
     void ReturnToFarm(int horseId);
+    void Count(const GuildRental& rental, const Entry& entry);
     void Share(const GuildRental& rental, const QString& currency, double prize);
 
     Game& m_game;

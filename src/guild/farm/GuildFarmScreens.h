@@ -1,0 +1,9 @@
+#pragma once
+
+#include "core/Screens.h"
+
+namespace Trovenna {
+
+Screens GuildFarmScreens();
+
+}  // namespace Trovenna

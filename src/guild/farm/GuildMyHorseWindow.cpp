@@ -1,0 +1,62 @@
+#include "guild/farm/GuildMyHorseWindow.h"
+
+#include "guild/GuildController.h"
+#include "kit/Navigation.h"
+#include "ui/ScreenIds.h"
+
+namespace Trovenna {
+
+void GuildMyHorseWindow::AddListeners() {
+    horses.From<GuildFarmMyHorseResponse>(
+        GuildController::Pages(&GuildController::GetMyHorse),
+        [](const GuildFarmMyHorseRecord& record, int) { return GuildHorseFarmElement::ItemFor(record); });
+    horses.manner = Reading::Quiet;
+
+    Offer(_dropdownSort, {"Join Farm Newest", "Join Farm Oldest", "Name ASC", "Name DESC"}, "sort",
+          {"in_farm_date-desc", "in_farm_date-asc", "name-asc", "name-desc"});
+    Offer(_dropdownFilterByStatus, {"All", "In Farm", "Guild Farm", "On Market", "Renting"}, "status",
+          {ParameterValue(), "IN_FARM", "GUILD_FARM", "ON_MARKET", "RENTING"});
+    Offer(_dropdownRegion, {"All regions", "TOKYO", "SEOUL"}, "region", {ParameterValue(), "TOKYO", "SEOUL"});
+
+    _btnSearch.clicked.AddListener(this, [this] { horses.AskForSearch("Search", "Horse name or token id"); });
+    _btnPutHorseToFarm.clicked.AddListener(this, &GuildMyHorseWindow::OnButtonPutHorseToFarmClicked);
+    _btnBack.clicked.AddListener(this, &GuildMyHorseWindow::OnClickBack);
+}
+
+/// A choice keeps the page.
+void GuildMyHorseWindow::Offer(DropDown& choice, const QStringList& options, const QString& key,
+                               const QList<ParameterValue>& values) {
+    choice.SetOptions(options);
+    choice.changed.AddListener(
+        this, [=, this](int index) { horses.Filter(key, values.value(index), horses.Page()); });
+}
+
+void GuildMyHorseWindow::OnPropertiesSet() {
+    GuildController::Instance()->ResetValue();
+    _dropdownSort.SetTitle("Sort by");
+    _dropdownFilterByStatus.SetTitle("Status");
+    _dropdownRegion.SetValueSilently(0);
+    _btnPutHorseToFarm.SetInteractable(true);
+    horses.Start({{"limit", 10}, {"page", 1}});
+}
+
+void GuildMyHorseWindow::OnButtonPutHorseToFarmClicked() {
+    const auto unlock = [this] { _btnPutHorseToFarm.SetInteractable(true); };
+    const auto open = [=, this](const HorseDetailListData& firstPage) {
+        unlock();
+        if (!IsOpen()) return;
+        OpenMenuWindow(ScreenIds::GuildRegisterHorseToGuildWindow,
+                       std::make_shared<GuildRegisterHorseToGuildWindowProperties>(
+                           firstPage, GuildPutHorseStatus::PutHorseToFarm));
+    };
+    _btnPutHorseToFarm.SetInteractable(false);
+    GuildController::Instance()->GetGuildHorseAvailable({{"limit", 10}, {"page", 1}}, {this, open},
+                                                        {this, unlock});
+}
+
+void GuildMyHorseWindow::OnClickBack() {
+    GuildController::Instance()->ResetValue();
+    CloseMenuWindow(ScreenIds::GuildMyHorseWindow);
+}
+
+}  // namespace Trovenna
