@@ -10,7 +10,7 @@ WidgetView {
     property alias delegate: list.delegate
     property string emptyText: "Nothing here yet"
     property string emptyIcon: "ui/horseshoe"
-    readonly property bool paged: parts.bar.shown
+    property bool paged: parts.bar.shown
     readonly property bool bare: parts.rows.count === 0
 
     GameList {

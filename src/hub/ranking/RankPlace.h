@@ -14,7 +14,6 @@ public:
     /// Places count from 1; 0 is none.
     void Show(int place, int numberSize = 68);
 
-private:
     Image imgBackground{this, "imgBackground"};
     Image imgMedal{this, "imgMedal"};
     Text txtRank{this, "txtRank"};

@@ -1,0 +1,54 @@
+#include "guildvault/donation/GiftRequests.h"
+
+#include "api/GuildApiHelper.h"
+#include "api/records/GuildVaultRecords.h"
+#include "engine/Log.h"
+
+namespace Trovenna::GiftRequests {
+
+namespace {
+
+/// Without a wallet action the server settles it by itself.
+template <class Body>
+Action::Steps Posting(void (*endpoint)(const Body&, const RequestCallback&), const Body& body,
+                      const QString& nameInLog, const QString& walletAction = {}) {
+    Action::Steps steps{.send = std::bind_front(endpoint, body), .refused = [=](const QByteArray& answer) {
+                            Log::Error(nameInLog + " Callback error");
+                            ShowTransactionError(answer);
+                        }};
+    if (walletAction.isEmpty())
+        steps.toast = "Transaction successful.";
+    else
+        steps.wallet = WalletStep{walletAction, GuildApiHelper::PostGuildVaultCheckNonce};
+    return steps;
+}
+
+template <class Line>
+QList<Line> AmountsAndKeys(const QList<Gift>& gifts) {
+    QList<Line> lines;
+    for (const Gift& gift : gifts) lines.append({gift.Amount(), gift.key});
+    return lines;
+}
+
+}  // namespace
+
+Action::Steps ForCoins(int guildId, const QString& currency, double amount) {
+    const GuildVaultDonationBody_Coin body{guildId, RaceItemRewardDetail_CurrencyDetail{amount, currency}};
+    return Posting(GuildApiHelper::PostGuildVaultCoinDonation, body, "Donate_Coin",
+                   currency == "SEKO" ? "donateCoin" : "");
+}
+
+Action::Steps ForItems(int guildId, GuildVaultItemType kind, const QList<Gift>& gifts) {
+    if (kind == GuildVaultItemType::NON_NFT)
+        return Posting(GuildApiHelper::PostGuildVaultNonNftDonation,
+                       {guildId, AmountsAndKeys<RaceItemRewardDetail_BoosterDetail>(gifts)}, "Donate_NonNft");
+    if (kind == GuildVaultItemType::NFT_TICKET)
+        return Posting(GuildApiHelper::PostGuildVaultNftTicketDonation,
+                       {guildId, AmountsAndKeys<GuildVaultDonationBody_NftTicketDetail>(gifts)},
+                       "Donate_NffTicket", "donateNftTicket");
+    QList<int> tokens;
+    for (const Gift& gift : gifts) tokens << gift.key;
+    return Posting(GuildApiHelper::PostGuildVaultNftDonation, {guildId, tokens}, "Donate_Nft", "donateNft");
+}
+
+}  // namespace Trovenna::GiftRequests
