@@ -2,6 +2,8 @@
 
 #include "server/farm/SampleLending.h"
 #include "server/farm/SampleTournaments.h"
+#include "server/guild/SampleGuilds.h"
+#include "server/guild/farm/SampleGuildFarm.h"
 #include "server/guildvault/stock/SampleVault.h"
 #include "server/hub/SampleRaces.h"
 #include "server/profile/SampleStable.h"
@@ -13,6 +15,8 @@ void AddSampleWorld(Game& game) {
     SampleStable(game).Add();
     SampleLending(game).Add();
     SampleTournaments(game).Add();
+    SampleGuilds(game).Add();
+    SampleGuildFarm(game).Add();
     SampleVault(game).Add();
 }
 
