@@ -4,6 +4,7 @@
 #include "server/farm/SampleTournaments.h"
 #include "server/guild/SampleGuilds.h"
 #include "server/guild/farm/SampleGuildFarm.h"
+#include "server/guildvault/races/SampleGuildRaces.h"
 #include "server/guildvault/stock/SampleVault.h"
 #include "server/hub/SampleRaces.h"
 #include "server/profile/SampleStable.h"
@@ -18,6 +19,7 @@ void AddSampleWorld(Game& game) {
     SampleGuilds(game).Add();
     SampleGuildFarm(game).Add();
     SampleVault(game).Add();
+    SampleGuildRaces(game).Add();
 }
 
 }  // namespace server
