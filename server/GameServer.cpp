@@ -14,6 +14,7 @@
 #include "server/farm/LendingOffice.h"
 #include "server/farm/SpecialRaceEndpoints.h"
 #include "server/farm/TournamentSteward.h"
+#include "server/guild/GuildEndpoints.h"
 #include "server/guild/farm/GuildFarmEndpoints.h"
 #include "server/guild/farm/GuildFarmOffice.h"
 #include "server/guildvault/donation/DonationEndpoints.h"
@@ -71,6 +72,7 @@ GameServer::GameServer(const Options& options)
     AddWatchEndpoints(m_api, m_rest, m_game);
     AddBroadcastEndpoints(m_api, m_rest, m_game, options.apiKey);
     AddLendingEndpoints(m_api, m_game);
+    AddGuildEndpoints(m_api, m_game);
     AddGuildFarmEndpoints(m_api, m_game);
     AddSpecialRaceEndpoints(m_api, m_rest, m_game);
     AddExchangeEndpoints(m_api, m_game);

@@ -53,6 +53,7 @@ Trovenna::GuildRecord GuildCard(Game& game, const Guild& guild, const Account& v
     card.profit_system = guild.shares.system;
     card.role_in_guild = viewer.guildId == guild.id ? viewer.guildRole : "GUEST";
     card.total_exp = guild.experience;
+    card.total_horse = game.state.guildHorses.CountIn(guild.id);
     card.total_member = int(guilds.Members(guild.id).size());
     card.guild_policy = {guild.needsApproval, guild.racesToJoin};
     return card;

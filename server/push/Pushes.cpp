@@ -63,6 +63,13 @@ void Pushes::TournamentChanged(int id, const QString& stage) {
     m_broker.PublishToAll("/topic/event-status", Text(QJsonObject{{"id", id}, {"status", stage}}));
 }
 
+void Pushes::GuildUpgraded(int guildId, const QString& guild, const QString& level) {
+    m_broker.PublishToAll("/topic/guild", Text(QJsonObject{{"guildId", guildId},
+                                                           {"nameLevel", level},
+                                                           {"title", "Guild upgraded"},
+                                                           {"body", guild + " has reached " + level + '!'}}));
+}
+
 void Pushes::WeatherChanged(const QString& weather) {
     m_broker.PublishToAll("/topic/current-weather", Text(QJsonObject{{"name", weather}, {"code", weather}}));
 }

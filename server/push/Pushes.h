@@ -22,6 +22,7 @@ public:
     void JackpotWon(const Race& race, const Winner& winner);
     void RecordSet(const Race& race, const Winner& winner, int time);
     void TournamentChanged(int id, const QString& stage);
+    void GuildUpgraded(int guildId, const QString& guild, const QString& level);
     void WeatherChanged(const QString& weather);
     void Maintenance(bool on, const QStringList& exemptAddresses);
 

@@ -5,6 +5,7 @@
 #include "content/UISoundManager.h"
 #include "core/GameApp.h"
 #include "farm/lending/LendingController.h"
+#include "guild/GuildController.h"
 #include "kit/GameConstant.h"
 #include "kit/Questions.h"
 #include "kit/race/WeatherController.h"
@@ -188,8 +189,11 @@ void MainMenuStreamPanel::OnClickSpecialRace() {
 }
 
 void MainMenuStreamPanel::OnClickGuild() {
-    if (const int guildId = App().UserInfomation.guild_id; guildId > 0)
-        OpenMenuWindow(ScreenIds::GuildWindow, std::make_shared<GuildProperties>(guildId));
+    GuildController& guilds = *GuildController::Instance();
+    guilds.GetMasterData();  // spares the guild form a wait
+    if (guilds.IsJoinedGuild())
+        OpenMenuWindow(ScreenIds::GuildWindow,
+                       std::make_shared<GuildProperties>(App().UserInfomation.guild_id));
     else
         OpenMenuWindow(ScreenIds::SelectOptionGuildWindow,
                        std::make_shared<SelectOptionGuildWindowProperties>());

@@ -1,8 +1,6 @@
 #include "profile/player/PlayerHeader.h"
 
 #include <QDateTime>
-#include <QFileInfo>
-#include <QImageReader>
 
 #include "api/DownloadSpriteManager.h"
 #include "api/MainMenuApiHelper.h"
@@ -11,6 +9,7 @@
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "engine/World.h"
+#include "kit/DevicePicture.h"
 #include "kit/Reading.h"
 #include "kit/Texts.h"
 #include "ui/FadeAnimation.h"
@@ -20,28 +19,6 @@
 namespace Trovenna {
 
 namespace {
-
-constexpr qint64 MostBytes = 5 * 1024 * 1024;
-constexpr int MostPixels = 512;
-
-/// None for what is no picture. Only of a file that is too large the player is told.
-QImage LoadPicture(const QString& path) {
-    if (!QFileInfo(path).isFile()) return {};
-    if (QFileInfo(path).size() > MostBytes) {
-        ShowMessage("Information", "File too large.\nPlease select file size less than or equal to 5MB");
-        return {};
-    }
-    QImageReader reader(path);
-    reader.setAutoTransform(true);
-    const auto isTooLarge = [](QSize size) { return std::max(size.width(), size.height()) > MostPixels; };
-    if (isTooLarge(reader.size()))
-        reader.setScaledSize(
-            reader.size().scaled(MostPixels, MostPixels, Qt::KeepAspectRatio).expandedTo({1, 1}));
-    const QImage picture = reader.read();
-    if (!isTooLarge(picture.size())) return picture;
-    ShowMessage("Information", "File too large.\nMaximum allowed dimensions are 512 x 512 pixels.");
-    return {};
-}
 
 QString UploadName() {
     const QDateTime now = QDateTime::fromMSecsSinceEpoch(Device().time->UnixMilliseconds(), Qt::UTC);
@@ -126,7 +103,7 @@ void PlayerHeader::OnChangeAvatar() {
 }
 
 void PlayerHeader::Upload(const QString& path) {
-    const QImage picture = LoadPicture(path);
+    const QImage picture = LoadImageFromDevicePath(path);
     if (picture.isNull()) return;
     const auto send = [picture](const RequestCallback& answer) {
         MainMenuApiHelper::UpdateAva(UploadName(), picture, GameApp::Instance()->UserInfomation.name, answer);

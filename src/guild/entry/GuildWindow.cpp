@@ -1,0 +1,144 @@
+#include "guild/entry/GuildWindow.h"
+
+#include "api/NetworkManager.h"
+#include "guild/entry/MembershipCheck.h"
+#include "guild/farm/GuildFarmProperties.h"
+#include "guild/info/GuildInfoProperties.h"
+#include "guild/list/GuildDetailWindow.h"
+#include "guild/list/JoinGuildGuildListWindow.h"
+#include "guild/members/GuildMemberProperties.h"
+#include "guild/settings/GuildSettingProperties.h"
+#include "kit/Navigation.h"
+
+namespace Trovenna {
+
+namespace {
+
+template <class Properties, class... Values>
+void OpenFromHub(const QString& id, const Values&... values) {
+    OpenMenuWindow(id, std::make_shared<Properties>(values...));
+}
+
+void OpenGuildRaces(const QString& status) {
+    GuildListRaceWindowProperties races;
+    races.RaceStatus = status;
+    OpenFromHub<GuildListRaceWindowProperties>(ScreenIds::GuildListRaceWindow, races);
+}
+
+}  // namespace
+
+void GuildWindow::AddListeners() {
+    AddDoors();
+    btnRetry.clicked.AddListener(this, &GuildWindow::Load);
+    btnGuildRace.clicked.AddListener(this, [this] { ShowRaceMenu(!btnGuildCurrentRace_Expand.IsShown()); });
+    btnBack.clicked.AddListener(this, [] {
+        CloseMenuWindow(ScreenIds::GuildWindow);
+        Signals::Get<OnActiveMenuStreamSignal>().Dispatch(true);
+    });
+}
+
+void GuildWindow::AddDoors() {
+    namespace Id = ScreenIds;
+    enum Takes { Nothing, Record, Master };
+    struct Door {
+        Button& button;
+        Takes takes;
+        std::function<void()> open;
+    };
+    const Door doors[] = {
+        {btnGuildList, Nothing,
+         [] { OpenFromHub<JoinGuildGuildListWindowProperties>(Id::JoinGuildGuildListWindow, "guild list"); }},
+        {btnMyHorse, Nothing, [] { OpenFromHub<GuildMyHorseWindowProperties>(Id::GuildMyHorseWindow); }},
+        {btnMyGuild, Record,
+         [this] { OpenFromHub<GuildDetailProperties>(Id::GuildDetailWindow, *_guildDetail, "My Guild"); }},
+        {btnMyProfile, Record, [this] { OpenMyProfile(); }},
+        {btnGuildInfo, Record,
+         [this] { OpenFromHub<GuildInfoProperties>(Id::GuildInfoWindow, _guildDetail->id); }},
+        {btnGuildManagement, Record,
+         [this] { OpenFromHub<GuildManagementProperties>(Id::GuildManagementWindow, _guildDetail->id); }},
+        {btnGuildVault, Record,
+         [] { OpenFromHub<GuildVaultSettingWindowProperties>(Id::GuildVaultSettingWindow, true); }},
+        {btnGuildRewardTemplate, Master,
+         [] { OpenFromHub<GuildVaultSettingWindowProperties>(Id::GuildVaultSettingWindow, false); }},
+        {btnGuildRankingOfContributor, Record,
+         [] { OpenFromHub<GuildRankingContributorsWindowProperties>(Id::GuildRankingContributorsWindow); }},
+        {btnGuildSetting, Record, [] { OpenFromHub<GuildSettingProperties>(Id::GuildSettingWindow); }},
+        {btnGoUpgradeGuildScreen, Master,
+         [] {
+             OpenFromHub<GuildSettingProperties>(Id::GuildSettingWindow, GuildSettingWindowTab::UpgradeGuild);
+         }},
+        {btnGuildCreateRace_Expand, Master,
+         [] { OpenFromHub<GuildCreateRaceWindowProperties>(Id::GuildCreateRaceWindow); }},
+        {btnGuildCurrentRace_Expand, Record, [] { OpenGuildRaces("OPEN"); }},
+        {btnGuildRaceHistory_Expand, Record, [] { OpenGuildRaces("CLOSED"); }},
+        {btnGuildJoinRequirement_Expand, Record,
+         [this] {
+             OpenFromHub<GuildJoinRequirementsWindowProperties>(Id::GuildJoinRequirementsWindow,
+                                                                _guildDetail->id);
+         }},
+    };
+    for (const Door& door : doors)
+        door.button.clicked.AddListener(this, [this, door] {
+            const GuildController& guilds = *GuildController::Instance();
+            if (door.takes != Nothing && !(_guildDetail && guilds.MyGuildInfo)) return;
+            if (door.takes != Master || guilds.MyRole() == GuildRole::MASTER) door.open();
+        });
+}
+
+void GuildWindow::OnPropertiesSet() {
+    if (!_guildDetail || _guildDetail->id != Properties().guildId) {
+        _guildDetail.reset();
+        goContent.SetShown(false);
+    }
+    ShowRaceMenu(IsBack() && btnGuildCurrentRace_Expand.IsShown());
+    Load();
+}
+
+void GuildWindow::Load() {
+    btnRetry.SetShown(false);
+    CheckMembership(m_membership, std::bind_front(&GuildWindow::OnMembership, this), [this] {
+        goContent.SetShown(false);
+        btnRetry.SetShown(true);
+    });
+}
+
+void GuildWindow::OnMembership(int guildId) {
+    if (guildId != Properties().guildId) {
+        CloseMenuWindow(ScreenIds::GuildWindow);
+        return OpenFromHub<SelectOptionGuildWindowProperties>(ScreenIds::SelectOptionGuildWindow);
+    }
+    const bool isMaster = GameApp::Instance()->UserInfomation.GuildRole() == GuildRole::MASTER;
+    btnGuildRewardTemplate.SetShown(isMaster);
+    btnGoUpgradeGuildScreen.SetShown(isMaster);
+    GuildController::Instance()->GetGuildDetailById(
+        guildId, {this, &GuildWindow::ShowGuild},
+        {this, [this] { btnRetry.SetShown(!goContent.IsShown()); }});
+}
+
+void GuildWindow::ShowGuild(const GuildRecord& guild) {
+    if (guild.id != Properties().guildId) return;
+    _guildDetail = guild;
+    informationElement.Init(guild);
+    goContent.SetShown(true);
+    btnRetry.SetShown(false);
+}
+
+void GuildWindow::ShowRaceMenu(bool open) {
+    btnGuildCreateRace_Expand.SetShown(open && GuildController::Instance()->MyRole() == GuildRole::MASTER);
+    for (Button* entry :
+         {&btnGuildCurrentRace_Expand, &btnGuildRaceHistory_Expand, &btnGuildJoinRequirement_Expand})
+        entry->SetShown(open);
+}
+
+void GuildWindow::OpenMyProfile() {
+    const int guildId = _guildDetail->id;
+    const auto open = [this, guildId](const GuildMemberRecord& me) {
+        if (!IsOpen()) return;
+        OpenFromHub<GuildMemberProperties>(ScreenIds::GuildMemberProfileWindow, me,
+                                           GuildMemberProperties::MyProfile, guildId);
+    };
+    GuildController::Instance()->GetGuildMemberDetail(NetworkManager::Instance()->UserInfo().user_id, guildId,
+                                                      {this, open});
+}
+
+}  // namespace Trovenna

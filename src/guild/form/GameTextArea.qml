@@ -1,0 +1,82 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.view
+
+// A text of several lines that the player types. `title` stands over it.
+Item {
+    id: root
+
+    required property QtObject control
+    property string title
+    property string hint
+
+    // For the screen, which moves from field to field.
+    readonly property bool takesText: !field.readOnly
+    readonly property bool typing: field.activeFocus
+    function beginTyping() { field.forceActiveFocus() }
+    function screenOf(item) { return item.moveOn ? item : screenOf(item.parent) }
+
+    opacity: control.interactable ? 1 : 0.45
+
+    Label { text: root.title }
+    Rectangle {
+        anchors { fill: parent; topMargin: 44 }
+        radius: Theme.radius
+        color: Theme.night
+        border { width: 3; color: field.activeFocus ? Theme.gold : Theme.line }
+
+        Flickable {
+            id: view
+            anchors { fill: parent; margins: Theme.gap; topMargin: Theme.gap * 2 / 3; bottomMargin: Theme.gap * 2 / 3 }
+            contentHeight: field.height
+            boundsBehavior: Flickable.StopAtBounds
+            clip: true
+
+            Label { visible: field.text === "" && !field.activeFocus; text: root.hint; color: Theme.line; font.pixelSize: Theme.textSize }
+            TextEdit {
+                id: field
+                width: view.width
+                height: Math.max(implicitHeight, view.height)
+                textFormat: TextEdit.PlainText
+                wrapMode: TextEdit.Wrap
+                color: Theme.text
+                selectionColor: Theme.gold
+                selectedTextColor: Theme.goldInk
+                font { family: Theme.textFont; pixelSize: Theme.textSize }
+                readOnly: !root.control.interactable || !visible
+                onTextChanged: if (activeFocus && text !== root.control.text) root.control.Type(text)
+                onActiveFocusChanged: activeFocus ? root.control.Focus() : root.control.Leave()
+                onCursorRectangleChanged: {
+                    const caret = cursorRectangle
+                    view.contentY = Math.min(caret.y, Math.max(view.contentY, caret.y + caret.height - view.height))
+                }
+                Keys.onTabPressed: root.screenOf(root).moveOn(1)
+                Keys.onBacktabPressed: root.screenOf(root).moveOn(-1)
+
+                function take() {
+                    if (text === root.control.text) return
+                    const behind = length - cursorPosition
+                    text = root.control.text
+                    cursorPosition = activeFocus ? Math.max(0, length - behind) : 0
+                }
+                Component.onCompleted: take()
+                Connections {
+                    target: root.control
+                    function onTextChanged() { field.take() }
+                }
+            }
+        }
+        Rectangle {
+            visible: view.contentHeight > view.height
+            x: parent.width - Theme.gap * 2 / 3
+            y: view.y + view.height * view.visibleArea.yPosition
+            width: 8
+            height: view.height * view.visibleArea.heightRatio
+            radius: 4
+            color: Theme.line
+        }
+    }
+
+    transform: link.shift
+    ControlLink { id: link; control: root.control; item: root }
+}
