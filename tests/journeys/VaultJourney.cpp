@@ -14,7 +14,8 @@ struct VaultJourney : MenuJourney {
         server::SampleVault(server->World()).Add();
         player = State().accounts.FindByEmail(email).value();
         EnterMenu(email);
-        Become(player.guildRole, player.guildId);
+        Tap("btnGuild");
+        Await([] { return On<Control>("goContent").IsShown(); });
     }
     void Await(const std::function<bool()>& condition) {
         if (!Sees(condition)) throw std::runtime_error(("It didn't come about. " + Message()).toStdString());
@@ -31,7 +32,7 @@ struct VaultJourney : MenuJourney {
         Shopper::Front("m_btnOk").Press();
     }
     void OpenDonation(Toggle GuildVaultSettingWindow::*tab) {
-        OpenVault();
+        Tap("btnGuildVault");
         AwaitRows(Vault()._guildVaultSettingScrollView);
         (Vault().*tab).Press();
         AwaitRows(Vault()._guildVaultSettingScrollView);
@@ -106,7 +107,7 @@ TEST_F(VaultJourney, ItemsTickedOnTwoPagesArriveBehindTheirRow) {
 
 TEST_F(VaultJourney, TheDonorsOfThisMonthAreNotThoseOfAllTime) {
     EnterAs(server::SampleGuilds::MemberEmail);
-    OpenRanking();
+    Tap("btnGuildRankingOfContributor");
     const auto names = [&] {
         AwaitRows(Ranking().donors);
         QStringList shown;
@@ -128,7 +129,7 @@ TEST_F(VaultJourney, TheDonorsOfThisMonthAreNotThoseOfAllTime) {
 
 TEST_F(VaultJourney, TheMasterMakesATemplateFindsItAgainAndDeletesIt) {
     EnterAs(server::SampleGuilds::MasterEmail);
-    OpenVault(false);
+    Tap("btnGuildRewardTemplate");
     auto& templates = Vault()._guildRewardSettingScrollView;
     AwaitRows(templates);
     Vault()._btnCreateRewardPackage.Press();

@@ -73,9 +73,10 @@ inline void OpenRanking() {
                    std::make_shared<GuildRankingContributorsWindowProperties>());
 }
 
-inline void Become(const QString& role, int guildId = 3) {
+/// Of guild 3.
+inline void Become(const QString& role) {
     GuildRecord guild;
-    guild.id = guildId;
+    guild.id = 3;
     guild.role_in_guild = role;
     GuildController::Instance()->MyGuildInfo = guild;
 }
