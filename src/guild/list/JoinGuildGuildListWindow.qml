@@ -8,9 +8,9 @@ MenuWindow {
 
     readonly property Columns table: Columns {
         width: root.body.width
-        all: [{ title: "Guild" }, { title: "Master", width: 280 }, { title: "Members", width: 150, align: Text.AlignRight },
-              { title: "Horses", width: 150, align: Text.AlignRight }, { title: "Career", width: 280, align: Text.AlignRight },
-              { title: "Win - Place", width: 290, align: Text.AlignRight }]
+        all: [{ title: "Guild" }, { title: "Master", width: 250 }, { title: "Members", width: 150, align: Text.AlignRight },
+              { title: "Horses", width: 130, align: Text.AlignRight }, { title: "Career", width: 260, align: Text.AlignRight },
+              { title: "Win - Place", width: 270, align: Text.AlignRight }]
     }
 
     back: screen._btnBack

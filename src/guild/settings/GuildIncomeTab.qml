@@ -36,7 +36,6 @@ WidgetView {
                         width: bar.width * Number(root.shares[index].control.parts.inputField.text) / 100
                         height: bar.height
                         color: root.shares[index].colour
-                        Behavior on width { NumberAnimation { duration: Theme.calm } }
                     }
                 }
             }

@@ -62,7 +62,7 @@ WidgetView {
         Level { id: present; x: table.width * 0.52; control: root.parts.present }
         Icon { x: present.x + present.width; y: (Theme.touch - size) / 2; name: "ui/arrow_right"; visible: next.visible }
         Level { id: next; anchors.right: parent.right; control: root.parts.next; colour: Theme.gold }
-        Mark { anchors { horizontalCenter: next.horizontalCenter; verticalCenter: next.verticalCenter; verticalCenterOffset: Theme.touch / 2 } control: root.parts.objMaxLevel; name: "ui/trophy"; size: 220 }
+        Mark { x: present.x + present.width - size; y: (Theme.touch - size) / 2; control: root.parts.objMaxLevel; name: "ui/trophy"; size: 64 }
     }
     Figure {
         anchors { left: parent.left; leftMargin: Theme.margin; verticalCenter: buttons.verticalCenter }
