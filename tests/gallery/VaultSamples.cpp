@@ -53,6 +53,7 @@ Samples VaultSamples() {
         VaultSample("templates", {templates}),
         VaultSample("templates-empty", {templates}, {"/3/list"}),
         VaultSample("editor", {templates, edit, [] { EntryAt(2)._ipfQuantity.Type("0"); }}),
+        VaultSample("editor-choices", {templates, edit, [] { EntryAt(1)._dropdownItemName.Open(); }}),
         VaultSample("editor-empty", {templates, [] { Vault()._btnCreateRewardPackage.Press(); }}),
         VaultSample("editor-unread", {templates, edit}, {"/detail/1"}),
     };

@@ -207,7 +207,10 @@ inline void StockVault(TestHttp& http) {
              200,
              {.id = 1, .package_code = "Spring Cup 1", .rewards_package_dto_list = OneEntryOfEachKind()}})},
         {"/item-name/avatar/ENERGY", R"({"code":200,"data":{}})"},
-        {"/item-name/avatar/DOPING", R"({"code":200,"data":{}})"}});
+        {"/item-name/avatar/DOPING", WriteRecord(CollectionAvatarUrlResponse{
+                                         200,
+                                         {{"Plain Turf Balm", PictureAddress("items/TURF.png")},
+                                          {"Fine Speed Tonic", PictureAddress("items/SPEED.png")}}})}});
     for (const auto& [path, answer] : answers.asKeyValueRange()) http.Always(path, 200, answer);
 }
 

@@ -99,9 +99,15 @@ Item {
                             Image {
                                 visible: modelData.picture !== ""
                                 source: modelData.picture
-                                sourceSize: Qt.size(48, 48)
+                                width: 48
+                                height: 48
+                                fillMode: Image.PreserveAspectFit
+                                mipmap: true
                             }
                             Label {
+                                width: list.width - Theme.gap - x
+                                height: 48
+                                elide: Text.ElideRight
                                 text: modelData.text
                                 color: index === root.control.value ? Theme.gold : Theme.text
                                 font.pixelSize: Theme.textSize
