@@ -68,13 +68,15 @@ def badge(path, colour, glyph, scale=0.6, y=32, ink=WHITE):
 
 
 def coin(outline, inner, colour, mark, ink):
-    """Money: an outline, an inner edge and a mark, all three its own."""
-    return svg(
-        shaded(outline, colour, mixed(colour, WHITE, 0.6), 3)
+    """Money: an outline, an inner edge and a mark, all three its own. A dark edge sets it off from gold buttons."""
+    return svg(sized(
+        f'<path d="{outline}" fill="none" stroke="{mixed(colour, DARK, 0.72)}" stroke-width="9" stroke-linejoin="round"/>'
+        + shaded(outline, colour, mixed(colour, WHITE, 0.6), 3)
         + f'<path d="{inner}" fill="{mixed(colour, WHITE, 0.3)}" stroke="{mixed(colour, DARK, 0.45)}" '
         'stroke-width="1.6" stroke-linejoin="round"/>'
-        + tinted(mark, ink)
-    )
+        + tinted(mark, ink),
+        0.92,
+    ))
 
 
 def currencies():

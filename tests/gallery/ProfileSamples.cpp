@@ -88,9 +88,9 @@ Sample OfPlayer(const QString& name, int count, bool showsItems) {
         game.http->Always("/weapons", 200, PiecesForHead(count));
         YourProfileProperties profile;
         profile.UserInfomation = {.name = count ? "Ana the Undefeated" : "Nari",
-                                  .first_count = 31,
-                                  .second_count = 12,
-                                  .third_count = 9,
+                                  .first_count = count * 3,
+                                  .second_count = count,
+                                  .third_count = count * 3 / 4,
                                   .avatar = PictureAddress("users/user_3.png"),
                                   .total_race = count * 11,
                                   .total_horse = count * 5,
