@@ -3,27 +3,22 @@
 #include <cmath>
 
 #include "api/records/AccountRecords.h"
+#include "server/economy/Payments.h"
 #include "server/http/Fields.h"
 
 namespace server {
 
 namespace {
 
-using Purse = Accounts::Purse;
-
 /// One way to change money; every currency is worth the same.
 struct Exchange {
-    Purse fromPurse;
     const char* from;
-    Purse toPurse;
     const char* to;
 
     void Apply(Game& game, int accountId, double amount) const {
         Accounts& accounts = game.state.accounts;
-        if (accounts.Balance(accountId, fromPurse, from) < amount)
-            throw Refusal{400, "Your balance is too low."};
-        accounts.Pay(accountId, fromPurse, from, -amount);
-        accounts.Pay(accountId, toPurse, to, amount);
+        Charge(accounts, accountId, from, amount);
+        accounts.Pay(accountId, PurseOf(to), to, amount);
     }
 };
 
@@ -41,8 +36,7 @@ void AddConfirmed(Router& router, Game& game, const QString& path, const Exchang
     router.Add({{"POST", path, [&game, path, exchange](const Request& request) {
                      const double amount = ReadAmount(request);
                      const int accountId = request.account.id;
-                     if (game.state.accounts.Balance(accountId, exchange.fromPurse, exchange.from) < amount)
-                         throw Refusal{400, "Your balance is too low."};
+                     RequireBalance(game.state.accounts, accountId, exchange.from, amount);
                      Trovenna::TransactionData data;
                      data.nonce = game.state.transactions.Prepare(accountId, path,
                                                                   QByteArray::number(amount, 'g', 17));
@@ -67,13 +61,12 @@ Answer CheckNonce(Game& game, const Request& request) {
 }  // namespace
 
 void AddExchangeEndpoints(Router& router, Game& game) {
-    AddConfirmed(router, game, "/exchange/orva-to-seko", {Purse::InGame, "ORVA_NEW", Purse::Wallet, "SEKO"});
-    AddConfirmed(router, game, "/exchange/talin-to-seko",
-                 {Purse::InGame, "TALIN_NEW", Purse::Wallet, "SEKO"});
-    AddConfirmed(router, game, "/exchange/deposit-seko", {Purse::Wallet, "SEKO", Purse::InGame, "ORVA_NEW"});
+    AddConfirmed(router, game, "/exchange/orva-to-seko", {"ORVA_NEW", "SEKO"});
+    AddConfirmed(router, game, "/exchange/talin-to-seko", {"TALIN_NEW", "SEKO"});
+    AddConfirmed(router, game, "/exchange/deposit-seko", {"SEKO", "ORVA_NEW"});
 
     router.Add({{"POST", "/exchange/swap-etoken", [&game](const Request& request) {
-                     const Exchange exchange{Purse::InGame, "TALIN_NEW", Purse::InGame, "ORVA_NEW"};
+                     const Exchange exchange{"TALIN_NEW", "ORVA_NEW"};
                      exchange.Apply(game, request.account.id, ReadAmount(request));
                      return Accept(Trovenna::MessageResponse{200});
                  }}});

@@ -7,6 +7,7 @@
 
 #include "api/records/HorseRecords.h"
 #include "server/economy/Payments.h"
+#include "server/guild/farm/GuildFarmOffice.h"
 #include "server/http/Fields.h"
 
 namespace server {
@@ -90,7 +91,8 @@ Answer ResetPoints(Game& game, const Request& request) {
 
 Answer LevelUp(Game& game, const Request& request) {
     Horse horse = OwnHorse(game, request);
-    if (!horse.farm.isEmpty()) throw Refusal{400, "A horse in a farm can't level up."};
+    if (!horse.farm.isEmpty() && horse.farm != GuildFarmOffice::Farm)  // there its owner still trains it
+        throw Refusal{400, "A horse in a farm can't level up."};
     if (horse.level >= Training::MostLevels) throw Refusal{400, "This horse has reached the max level."};
     horse.experience -= Training::ExperienceToLeave(horse.level);
     if (horse.experience < 0) throw Refusal{400, "This horse needs more Exp."};

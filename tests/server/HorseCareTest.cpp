@@ -45,6 +45,13 @@ TEST_F(HorseCareTest, ALevelCostsExperienceAndMoney) {
     EXPECT_EQ(Coins(), coins - 10);
 }
 
+TEST_F(HorseCareTest, OfAllFarmsOnlyTheGuildsLetsAHorseLevelUp) {
+    for (const auto& [farm, status] : {std::pair{"LENDING", 400}, {"SPECIAL", 400}, {"GUILD", 200}}) {
+        State().horses.Move(horse.id, farm);
+        EXPECT_EQ(Post("/user" + path + "/level-up").status, status) << farm;
+    }
+}
+
 TEST_F(HorseCareTest, NamesAreUniqueAndOnlyTheOwnerGivesThem) {
     const double coins = Coins();
     const QByteArray taken = State().horses.Find(1)->name.toLower().toUtf8();
