@@ -2,9 +2,8 @@
 
 #include <algorithm>
 
-#include "api/records/CommonRecords.h"
 #include "core/OtherLoginPopup.h"
-#include "engine/data/Record.h"
+#include "engine/data/Json.h"
 #include "ui/FadeAnimation.h"
 #include "ui/UIFrameManager.h"
 #include "ui/popups/LoadingPopup.h"
@@ -64,7 +63,9 @@ void ShowMaintenanceNotice() {
 }
 
 QString ServerMessage(const QByteArray& body) {
-    const QString message = engine::ReadRecord<MessageResponse>(body).message;
+    // Not by a record: the item endpoints refuse with a text for a code, the others with a number.
+    const engine::Json answer = engine::Json::Parse(body);
+    const QString message = answer["message"].IsText() ? answer["message"].ToText() : QString();
     return message.isEmpty() ? "Something went wrong.\nPlease try again." : message;
 }
 

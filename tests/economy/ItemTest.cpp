@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "economy/EconomyTest.h"
 #include "economy/armour/WeaponSelectPopup.h"
 #include "economy/items/ItemController.h"
@@ -121,7 +123,7 @@ TEST_F(ItemTest, PaidEnergyNeedsAKnownPriceThatTheBalanceCovers) {
     Tap("m_btnOk");
     EXPECT_EQ(Count(path), 0);
 
-    App().ResouceDatas = {{80, "TALIN_NEW"}};
+    App().ResouceDatas = {{std::nextafter(80.0, 0.0), "TALIN_NEW"}};  // as a sum of doubles may come out
     OpenEnergy();
     Tap("btnFullRecover");
     Tap("m_btnOk");

@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "economy/EconomyTest.h"
 #include "economy/shop/SalePrice.h"
 
@@ -171,6 +173,7 @@ TEST_F(ShopTest, AShortfallNamesItsCoinAndSendsNothing) {
 
 TEST_F(ShopTest, APurchaseInTalinNeedsNoWalletAndRenewsTheList) {
     Open({PieceOffer(1, 80, "TALIN_NEW")}, ShopMenu::HEAD);
+    App().ResouceDatas = {{std::nextafter(80.0, 0.0), "TALIN_NEW"}};  // as a sum of doubles may come out
     Answer("/item-shops/buy", Prepared);
     Answer("/item-shops/check-nonce", R"({"data":{"status":"SUCCESS"}})");
     Look(0);

@@ -1,5 +1,6 @@
 #include "ProfileTest.h"
 #include "economy/items/HorseScreenSignals.h"
+#include "economy/items/ItemController.h"
 #include "profile/items/ItemScrollView.h"
 
 struct ItemWindowTest : ProfileTest {
@@ -40,10 +41,14 @@ TEST_F(ItemWindowTest, CardsAreDraggedOnAndSlotsOff) {
     Answer("/items/2/horse/102/change-equipment", "{}");
     DragCardOntoHorse(1);
     EXPECT_EQ(OnHead(), "Ember Dragon|Ember Dragon");
+    const QList<WeaponData>& inPortraits = ItemController::Instance()->ShownHorse->weapon_items_equipped;
+    ASSERT_EQ(inPortraits.size(), 1);
+    EXPECT_EQ(inPortraits.first().item_token, 102);
 
     Answer("/items/102/horses/2/weapons", "{}");
     Drag(On<Draggable>("itemWindow.slotArmor.HEAD.drag"), "itemWindow.scrollView.drop");
     EXPECT_EQ(OnHead(), "|");
+    EXPECT_TRUE(inPortraits.isEmpty());
 }
 
 TEST_F(ItemWindowTest, ARefusalOrADropWhereItCameFromChangesNothing) {

@@ -123,6 +123,8 @@ TEST_F(PlayerProfileTest, APictureIsScaledDownAndMayHaveFiveMegabytes) {
     Press("header.btnChangeAvatar");
     EXPECT_EQ(Message(), "Information: Change Avatar Success");
     EXPECT_EQ(On<Image>("header.imgAvatar").GetSprite().Picture().size(), QSize(512, 300));
+    Run(1);
+    EXPECT_TRUE(FadeAnimation::Instance()->IsIdle());
 }
 
 TEST_F(PlayerProfileTest, OnlySigningOutForgetsTheSignIn) {

@@ -60,7 +60,8 @@ void ShowCurrency(const Currency& currency, Image& icon, Text& label, Text& bala
 Decimal AmountOf(QString text, double balance) {
     const double typed = std::abs(text.remove(u',').toDouble());
     if (!std::isfinite(typed)) return {};
-    return typed >= balance ? Decimal::FromDouble(balance).Floor(0) : Decimal::FromDouble(typed).Floor(5);
+    const Decimal wanted = Decimal::FromDouble(std::min(typed, balance)), most = Decimal::FromDouble(balance);
+    return wanted < most ? wanted.Floor(5) : most.Floor(0);
 }
 
 QString TextOf(const Decimal& amount) {
@@ -70,6 +71,16 @@ QString TextOf(const Decimal& amount) {
 void OnExchange(const QByteArray&) {
     FadeAnimation::Instance()->FadeOutThen([] { ShowToast("Transaction succesful."); });
     GameApp::Instance()->LoadUserResource(false);
+}
+
+void OnClaimRefused(const QByteArray& answer) {
+    Log::Line("Claim error");
+    ShowTransactionError(answer);
+}
+
+void OnDepositRefused(const QByteArray& answer) {
+    Log::Line("Deposit error");
+    ShowRefusal(answer);
 }
 
 }  // namespace
@@ -129,9 +140,10 @@ void ExchangePopup::OnConfirm() {
                         .send = std::bind_front(way.send, inputAmount.ToDouble())};
     if (way.IsClaim()) {
         steps.wallet = WalletStep{"claimSeko", MainMenuApiHelper::CheckNone};
-        steps.refused = ShowTransactionError;
+        steps.refused = OnClaimRefused;
     } else if (way.IsDeposit()) {
         steps.wallet = WalletStep{"depositSeko", MainMenuApiHelper::CheckNone};
+        steps.refused = OnDepositRefused;
     } else {
         steps.done = OnExchange;
         steps.failed = CheckBalances;

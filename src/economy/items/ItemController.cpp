@@ -5,7 +5,6 @@
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "economy/EconomyMessages.h"
-#include "engine/data/Json.h"
 #include "kit/Texts.h"
 #include "routes/ProfileRoutes.h"
 #include "ui/ScreenIds.h"
@@ -15,13 +14,6 @@ namespace Trovenna {
 namespace {
 
 constexpr auto RecoveryTitle = "Energy Recover";
-
-/// The item endpoints refuse with a text for a code, the others with a number.
-QString MessageOf(const QByteArray& refusal) {
-    const Json answer = Json::Parse(refusal);
-    const QString message = answer["message"].ToText();
-    return message.isEmpty() ? ServerMessage({}) : message;
-}
 
 ParameterTable WithPosition(ParameterTable parameters, const DopingAPIProperty& slot) {
     if (slot.Position > 0) parameters["position"] = slot.Position;
@@ -147,7 +139,7 @@ Action::Steps ItemController::BoosterSteps(Request send, const QString& success,
                     CloseAndReloadHorseProfile(success);
                     done();
                 },
-            .refused = [](const QByteArray& body) { ShowSecondMessage({}, MessageOf(body)); }};
+            .refused = [](const QByteArray& body) { ShowSecondMessage({}, ServerMessage(body)); }};
 }
 
 void ItemController::CloseAndReloadHorseProfile(const QString& message) {
@@ -184,7 +176,7 @@ void ItemController::OfferPaidRecovery(int horseId, RecoverType type, const Call
         return ShowTrouble(RecoveryTitle, ServerMessage({}));
     }
     const auto pay = [=, this, cost = offer->boost] {
-        if (cost.price <= GameApp::Instance()->GetResourcesAmount(cost.currency))
+        if (!FunctionUtils::IsGreaterThan(cost.price, GameApp::Instance()->GetResourcesAmount(cost.currency)))
             return SendRecovery(horseId, type, true, done);
         ShowSecondMessage(RecoveryTitle, "You do not have enough " +
                                              FunctionUtils::GetIconCurrency(cost.currency) +
@@ -235,7 +227,7 @@ void ItemController::ChangeOutfit(Request send, const Callback<>& done) {
 }
 
 void ItemController::ShowErrorMessage(const QByteArray& body) {
-    ShowMessage({}, MessageOf(body));
+    ShowMessage({}, ServerMessage(body));
 }
 
 }  // namespace Trovenna

@@ -27,8 +27,9 @@ Decimal Share(const Decimal& price, double percent) {
 QString Shortfall(const QString& currency, double price) {
     const GameApp& app = *GameApp::Instance();
     const bool isResource = currency == "TALIN" || currency == PaidInGame;
-    if (isResource && app.GetResourcesAmount(currency) < price) return currency;
-    return currency != PaidInGame && app.GetTokenAmount("SEKO") < price ? "SEKO" : "";
+    const auto exceeds = std::bind_front(FunctionUtils::IsGreaterThan, price);
+    if (isResource && exceeds(app.GetResourcesAmount(currency))) return currency;
+    return currency != PaidInGame && exceeds(app.GetTokenAmount("SEKO")) ? "SEKO" : "";
 }
 
 void ShowUntitledRefusal(const QByteArray& body) {

@@ -30,6 +30,14 @@ void GoToYourProfile() {
     World::Current().scenes.Load("MainMenu");
 }
 
+/// The horse isn't fetched again when it is dressed, but popups draw its portrait from the record.
+void NoteOutfit(HorseDetailData* horse, const ItemData& item, bool isWorn) {
+    if (!horse || horse->id != item.HorseId) return;
+    QList<WeaponData>& outfit = horse->weapon_items_equipped;
+    outfit.removeIf([&](const WeaponData& piece) { return piece.BodyPart() == item.BodyPart; });
+    if (isWorn && item.Data) outfit << *item.Data;
+}
+
 }  // namespace
 
 void MainMenuUserProfileWindow::AddListeners() {
@@ -48,6 +56,10 @@ void MainMenuUserProfileWindow::AddListeners() {
     Signals::Get<ReloadCurrentHorseSignal>().AddListener(&horse, &HorseProfile::Reload);
     Signals::Get<SetActiveLoadingPanelSignal>().AddListener(this, &Window::OnSetActiveLoadingPanel);
     Signals::Get<OnLeaveHorseProfile>().AddListener(this, &Window::OnGoBack);
+    Signals::Get<OnUseWeaponSignal>().AddListener(
+        this, [this](const ItemData& item, bool) { NoteOutfit(CurrentHorse().get(), item, true); });
+    Signals::Get<OnRemoveWeaponSignal>().AddListener(
+        this, [this](const ItemData& item) { NoteOutfit(CurrentHorse().get(), item, false); });
 }
 
 void MainMenuUserProfileWindow::Open(int horseId) {

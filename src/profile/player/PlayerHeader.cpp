@@ -111,7 +111,7 @@ void PlayerHeader::Upload(const QString& path) {
     const auto done = [this, picture](const QByteArray&) {
         imgAvatar.SetSprite(Sprite::FromImage(picture));
         m_retry.Reset();
-        ReloadPlayer();
+        ReloadPlayer(true);
         ShowMessage("Information", "Change Avatar Success");
     };
     m_upload.Run({.send = send, .waiting = Action::Nothing, .done = done, .refused = [](const QByteArray&) {
@@ -119,11 +119,20 @@ void PlayerHeader::Upload(const QString& path) {
                   }});
 }
 
-void PlayerHeader::ReloadPlayer() {
-    const auto again = [this] { m_retry.Again([this] { ReloadPlayer(); }); };
-    const auto announce = [this](const UserInfomation& player) { Announce(player); };
+void PlayerHeader::ReloadPlayer(bool loading) {
+    const auto uncover = [loading] {
+        if (loading) FadeAnimation::Instance()->FadeOutThen({});
+    };
+    const auto again = [=, this] {
+        uncover();
+        m_retry.Again([this] { ReloadPlayer(false); });
+    };
+    const auto announce = [=, this](const UserInfomation& player) {
+        uncover();
+        Announce(player);
+    };
     MainMenuApiHelper::GetUserInfo(Read<UserInfomationResponse>(this, Reading::Quiet, announce, again),
-                                   false);
+                                   loading);
 }
 
 }  // namespace Trovenna

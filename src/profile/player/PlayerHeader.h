@@ -24,7 +24,7 @@ private:
     void ChangeName(const QString& name);
     void OnChangeAvatar();
     void Upload(const QString& path);
-    void ReloadPlayer();
+    void ReloadPlayer(bool loading);  ///< behind the overlay, or unnoticed
     void Announce(const UserInfomation& player);
 
     Image imgAvatar{this, "imgAvatar"};
