@@ -25,7 +25,8 @@ struct GuildFarmJourney : MenuJourney {
     void EnterGuild(const QString& email) {
         EnterMenu(email);
         GameApp::Instance()->IsLoginViaWallet = true;
-        Become(State().accounts.FindByEmail(email)->guildRole);
+        Tap("btnGuild");
+        ASSERT_TRUE(Sees([] { return GuildController::Instance()->MyGuildInfo.has_value(); }));
     }
     void OpenHorse() {
         GuildController::Instance()->GetHorseDetailInGuildFarm(
@@ -71,7 +72,7 @@ struct GuildFarmJourney : MenuJourney {
 
 TEST_F(GuildFarmJourney, AMemberBringsAHorseFromHerWalletIntoTheGuild) {
     EnterGuild(ana.email);
-    OpenMyHorses();
+    Tap("btnMyHorse");
     Tap("_btnPutHorseToFarm");
     ASSERT_TRUE(Reads("horse.txtName", horse.name));
     Tap("_btnConfirm");
