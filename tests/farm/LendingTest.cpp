@@ -116,6 +116,14 @@ TEST_F(LendingTest, StatusAndTabDecideWhereACardLeads) {
     }
 }
 
+TEST_F(LendingTest, ARenterWhoseHorseWasTakenBackSeesTheRefund) {
+    Tap(Market().tgMyBorrow);
+    Answer("/user/user-items", R"({"code":200,"data":{"items":[{"amount":4321,"item_type":"ORVA_NEW"}]}})");
+    Open(SampleContract("IN_FARM", false));
+    Agree();
+    EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 4321);
+}
+
 TEST_F(LendingTest, ProfitsAreNumberedAcrossPagesAndShownInTheCurrenciesOfTheirTime) {
     const auto shared = [](qint64 end, const QList<ResourcesData>& prizes) {
         return ProfitRecord{.end_date = end, .lending_type = Sharing, .prize_for_owner = prizes};

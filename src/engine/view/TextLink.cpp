@@ -21,13 +21,22 @@ struct Label {
     const QMetaObject& type;
     QMetaProperty text = Find("text"), format = Find("textFormat"), colour = Find("color"),
                   font = Find("font"), alignment = Find("horizontalAlignment"), elide = Find("elide"),
-                  wrapMode = Find("wrapMode"), linkColour = Find("linkColor");
+                  wrapMode = Find("wrapMode"), linkColour = Find("linkColor"),
+                  mostLines = Find("maximumLineCount");
 };
 
 const Label& LabelOf(const QQuickItem& item) {
     static const Label label(
         *item.metaObject()->property(item.metaObject()->indexOfProperty("text")).enclosingMetaObject());
     return label;
+}
+
+/// Inter draws an x between digits as a times sign, which would falsify a wallet address.
+void DrawLetterByLetter(const Label& label, QQuickItem& item) {
+    QFont font = label.font.read(&item).value<QFont>();
+    if (font.styleStrategy() & QFont::PreferNoShaping) return;
+    font.setStyleStrategy(QFont::StyleStrategy(font.styleStrategy() | QFont::PreferNoShaping));
+    label.font.write(&item, font);
 }
 
 }  // namespace
@@ -41,6 +50,7 @@ void TextLink::componentComplete() {
     connect(item, SIGNAL(baseColourChanged()), SLOT(Show()));
     connect(item, SIGNAL(baseAlignmentChanged()), SLOT(Show()));
     connect(item, SIGNAL(wrapModeChanged()), SLOT(Show()));
+    connect(item, SIGNAL(maximumLineCountChanged()), SLOT(Show()));
     connect(item, SIGNAL(fontChanged(QFont)), SLOT(Show()));
     connect(item, SIGNAL(linkActivated(QString)), SLOT(PressLink(QString)));
 }
@@ -62,6 +72,9 @@ void TextLink::Show() {
     QString text =
         isRich ? control->Html(label.font.read(item).value<QFont>().pixelSize()) : control->GetText();
     if (hasSizes) text.prepend("<style>a { color: " + label.linkColour.read(item).toString() + " }</style>");
+    // Qt gives markup no ellipsis where it leaves out whole lines.
+    if (label.mostLines.read(item).toInt() == 1) text.replace(isRich ? "<br>" : "\n", " ");
+    if (text.contains(u"0x")) DrawLetterByLetter(label, *item);
     const int alignment = control->GetAlignment();
     const bool elides = !hasSizes && label.wrapMode.read(item).toInt() == NoWrap;
 

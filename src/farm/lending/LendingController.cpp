@@ -43,6 +43,9 @@ void LendingController::RequestPage(LendingScreen tab, const ParameterTable& que
                                     const RequestCallback& answer) {
     _currentLendingScreen = tab;
     _query = query;
+    // An owner may have called a rental off and paid its fee back, and nobody tells the renter's game of
+    // that.
+    if (tab == LendingScreen::MY_BORROW) GameApp::Instance()->LoadUserResource(true);
     switch (tab) {
         case LendingScreen::MARKET:
             return MainMenuApiHelper::GetMarket(query, answer);
@@ -137,8 +140,8 @@ void LendingController::RouteFromList(const LendingDetailData& detail) {
 
 void LendingController::RouteAgain(const LendingDetailData& detail) {
     const LendingInfo& info = detail.lending_info;
-    info.is_owner&& info.lending_status == GameConstant::STATUS_IN_FARM ? OpenFarm(detail)
-                                                                        : RouteFromList(detail);
+    const bool isOwnInFarm = info.is_owner && info.lending_status == GameConstant::STATUS_IN_FARM;
+    isOwnInFarm ? OpenFarm(detail) : RouteFromList(detail);
 }
 
 void LendingController::OpenDetail(const LendingDetailData& detail) const {
