@@ -1,3 +1,4 @@
+#include "farm/special/SpecialRaceTimelineSet.h"  // no window uses it: compiled here
 #include "farm/special/SpecialRaceWindow.h"
 #include "routes/SpecialRaceSignals.h"
 #include "support/HubTest.h"

@@ -34,16 +34,31 @@ QString DLCManager::GetLocalHash(const QString& name) {
     return Device().preferences->GetText(GetVersionKey(name));
 }
 
+void DLCManager::SaveLocalHash(const QString& name, const QString& hash) {
+    Device().preferences->Set(GetVersionKey(name), hash);
+}
+
+void DLCManager::ClearLocalHash(const QString& name) {
+    Device().preferences->Delete(GetVersionKey(name));
+}
+
+DLCManager::Bundle DLCManager::LoadFromCache(const QString& url, const QString& hash) {
+    const auto kept = Device().files->Read(FileOf(url, hash));
+    return kept ? AssetBundle::Open(*kept) : Bundle();
+}
+
+void DLCManager::ClearCache(const QString& url, const QString& hash) {
+    Device().files->Delete(FileOf(url, hash));
+}
+
 Async<DLCManager::Bundle> DLCManager::LoadAssetBundleAsync(QString name, QString hash) {
     const QString url = GetUrl(name);
     if (url.isEmpty()) co_return {};
-    const QString file = FileOf(url, hash);
-    if (const auto kept = Device().files->Read(file)) {
-        if (GetLocalHash(name) == hash)
-            if (Bundle bundle = AssetBundle::Open(*kept)) co_return bundle;
-        Device().files->Delete(file);
-        Device().preferences->Delete(GetVersionKey(name));
+    if (GetLocalHash(name) == hash) {
+        if (Bundle kept = LoadFromCache(url, hash)) co_return kept;
+        ClearLocalHash(name);
     }
+    ClearCache(url, hash);
     co_return co_await DownloadAndCache(url, name, hash);
 }
 
@@ -53,8 +68,7 @@ Async<DLCManager::Bundle> DLCManager::DownloadAndCache(QString url, QString name
         if (answer.outcome != HttpAnswer::Success) continue;
         Bundle bundle = AssetBundle::Open(answer.body);
         if (!bundle) continue;
-        if (Device().files->Write(FileOf(url, hash), answer.body))
-            Device().preferences->Set(GetVersionKey(name), hash);
+        if (Device().files->Write(FileOf(url, hash), answer.body)) SaveLocalHash(name, hash);
         co_return bundle;
     }
     co_return {};

@@ -22,10 +22,15 @@ public:
     static QString VersionToHash(int version);
     static QString GetVersionKey(const QString& name) { return "ab_version_" + name; }
     static QString GetLocalHash(const QString& name);  ///< empty when no version is recorded
+    static void SaveLocalHash(const QString& name, const QString& hash);
+    static void ClearLocalHash(const QString& name);
 
-private:
+    // One version of what an address holds, in the device's files.
+    static Bundle LoadFromCache(const QString& url, const QString& hash);  ///< none unless it is there, whole
+    static void ClearCache(const QString& url, const QString& hash);
     static Async<Bundle> DownloadAndCache(QString url, QString name, QString hash);
 
+private:
     static inline QHash<QString, QString> s_urls;  ///< by bundle name
 };
 

@@ -5,7 +5,7 @@
 namespace Trovenna {
 using namespace engine;
 
-/// A scroll view that loads more as the player comes near its end.
+/// A scroll view that tells how much of it is still to come.
 class ScrollRectLoading : public ScrollView {
 public:
     using ScrollView::ScrollView;

@@ -4,6 +4,7 @@
 #include "ui/widgets/ButtonToggle.h"
 #include "ui/widgets/GroupStarElement.h"
 #include "ui/widgets/InputFieldSprite.h"
+#include "ui/widgets/ScrollRectLoading.h"
 #include "ui/widgets/TextDropdownCustom.h"
 #include "ui/widgets/TextHyperLink.h"
 #include "ui/widgets/ToggleUI.h"
@@ -13,6 +14,7 @@ using namespace Trovenna;
 namespace {
 
 struct Screen : Component {
+    ScrollRectLoading scroll{this, "scroll"};
     ButtonToggle filter{this, "filter"};
     ToggleUI tab{this, "tab"};
     TextDropdownCustom rarity{this, "rarity"};
@@ -92,4 +94,10 @@ TEST_F(WidgetTest, ALevelBelowOneHasNoStars) {
     EXPECT_TRUE(screen.stars.IsShown());
     screen.stars.Init(0);
     EXPECT_FALSE(screen.stars.IsShown());
+}
+
+TEST_F(WidgetTest, AScrollViewCountsFromItsBottom) {
+    EXPECT_EQ(screen.scroll.VerticalPosition(), 1);
+    screen.scroll.Moved(0.75);
+    EXPECT_EQ(screen.scroll.VerticalPosition(), 0.25);
 }
