@@ -17,6 +17,7 @@
 #include "server/guild/GuildEndpoints.h"
 #include "server/guild/farm/GuildFarmEndpoints.h"
 #include "server/guild/farm/GuildFarmOffice.h"
+#include "server/guild/members/MemberEndpoints.h"
 #include "server/guildvault/donation/DonationEndpoints.h"
 #include "server/guildvault/races/GuildRaceEndpoints.h"
 #include "server/guildvault/stock/VaultEndpoints.h"
@@ -73,6 +74,7 @@ GameServer::GameServer(const Options& options)
     AddBroadcastEndpoints(m_api, m_rest, m_game, options.apiKey);
     AddLendingEndpoints(m_api, m_game);
     AddGuildEndpoints(m_api, m_game);
+    AddMemberEndpoints(m_api, m_game);
     AddGuildFarmEndpoints(m_api, m_game);
     AddSpecialRaceEndpoints(m_api, m_rest, m_game);
     AddExchangeEndpoints(m_api, m_game);

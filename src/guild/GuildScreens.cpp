@@ -3,6 +3,7 @@
 #include "guild/GuildController.h"
 #include "guild/entry/EntryScreens.h"
 #include "guild/farm/GuildFarmScreens.h"
+#include "guild/members/MemberScreens.h"
 
 namespace Trovenna {
 
@@ -12,6 +13,7 @@ Screens GuildScreens() {
         {"GuildController", [](Object& object) { object.Add<GuildController>().m_IsNeedDestroy = true; }}};
     screens += GuildEntryScreens();
     screens += GuildFarmScreens();
+    screens += MemberScreens();
     return screens;
 }
 

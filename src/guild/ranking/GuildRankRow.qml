@@ -1,0 +1,52 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.kit
+
+// A GuildRankingElement, in the first three columns of its table. `marks` stand behind the name, `below` under it.
+Surface {
+    id: root
+
+    required property var ranked  // its controls
+    required property Columns columns
+    property alias placeholder: portrait.placeholder
+    property alias marks: line.data
+    property alias below: lines.data
+
+    button: ranked.m_btnShowUserInfo
+
+    Item {
+        anchors { fill: parent; margins: 3 }
+        opacity: root.ranked.imgMedal.shown ? 0.26 : 0.1
+        GameImage { anchors.fill: parent; control: root.ranked.imgBg; fillMode: Image.Stretch }
+    }
+    TableCell {
+        columns: root.columns
+        column: 0
+        GameImage { anchors.centerIn: parent; control: root.ranked.imgMedal }
+        Item {
+            anchors.fill: parent
+            visible: !root.ranked.imgMedal.shown
+            GameText { anchors.centerIn: parent; control: root.ranked.txtPosition; font.family: Theme.titleFont; baseSize: Theme.titleSize; baseColour: Theme.muted }
+        }
+    }
+    TableCell {
+        columns: root.columns
+        column: 1
+        Portrait { id: portrait; anchors.centerIn: parent; width: 92; control: root.ranked.imgAvatar; placeholder: "qrc:/assets/pictures/users/default.png" }
+    }
+    TableCell {
+        id: names
+        columns: root.columns
+        column: 2
+        Column {
+            id: lines
+            anchors.verticalCenter: parent.verticalCenter
+            Row {
+                id: line
+                spacing: Theme.gap / 2
+                GameText { anchors.verticalCenter: parent.verticalCenter; control: root.ranked.txtName; width: Math.min(implicitWidth, names.width - 120); font.weight: Font.DemiBold }
+                Mark { control: root.ranked.objVipPassIcon; name: "status/vip_pass" }
+            }
+        }
+    }
+}
