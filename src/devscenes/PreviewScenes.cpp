@@ -5,6 +5,7 @@
 #include "core/GameApp.h"
 #include "core/Screens.h"
 #include "devscenes/HomeController.h"
+#include "devscenes/HomeMainPanelUI.h"
 #include "devscenes/PreviewPanel.h"
 #include "devscenes/PreviewStage.h"
 #include "devscenes/changescenes.h"
@@ -21,6 +22,7 @@
 #include "race/horse/Paddock.h"
 #include "stage/HorseFigure.h"
 #include "stage/Prop.h"
+#include "ui/ScreenIds.h"
 
 namespace Trovenna {
 
@@ -133,6 +135,7 @@ void BuildShowcase(Object& root) {
         home.HorseDatas.append({.color = coat.colour});
     PreviewPanel::AddTo(root, "devscenes/ShowcaseScene.qml")
         .Bind("btnNext", home, &HomeController::NextScene);
+    root.AddChild(ScreenIds::MainHomePanel).Add<HomeMainPanelUI>();
 }
 
 // "Trials"

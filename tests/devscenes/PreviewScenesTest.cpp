@@ -196,6 +196,9 @@ TEST_F(PreviewScenesTest, EachMoverWorksAloneFromTheStart) {
 
 TEST_F(PreviewScenesTest, TheShowcaseGallopsAtAFifthAndLeadsToARaceWithoutARace) {
     Preview("Showcase");
+    EXPECT_EQ(Message(), "TEST: OK");
+    Run(2);
+    Tap("m_btnOk");
     const Animator& anim = Horse().figure.anim;
     const double played = anim.Time();
     game->Frame(1);
