@@ -74,6 +74,21 @@ TEST_F(GuildJourney, APlayerFoundsAGuildWithTheirOwnPicture) {
     EXPECT_TRUE(Sees([] { return GameApp::Instance()->GetResourcesAmount("ORVA_NEW") == 1400; }));
 }
 
+TEST_F(GuildJourney, APlayerFindsAGuildAndJoinsIt) {
+    Enter(Outsider);
+    Tap("_btnJoinGuild");
+    Search("qqq");
+    EXPECT_TRUE(Guilds().IsEmpty());
+    EXPECT_EQ(Read("_txtMessageNodata"), "GUILD NOT FOUND");
+    Search("han river");
+    ASSERT_EQ(Guilds().Total(), 1);
+    Guilds().rows.LiveCells().front()->_btn.Press();
+    Tap("btnJoinGuild");
+    Agree("JOIN GUILD");
+    EXPECT_TRUE(Toasts("Join the guild successfully!"));
+    EXPECT_TRUE(StandsInHubOf(server::SampleGuilds::OpenGuild));
+}
+
 TEST_F(GuildJourney, TheMasterUploadsALogoAndChangesTheShares) {
     Enter(Master);
     ASSERT_TRUE(StandsInHubOf("Morning Riders"));
@@ -113,6 +128,19 @@ TEST_F(GuildJourney, TheMasterUpgradesOnceAndTheGuildHearsOfIt) {
     ASSERT_TRUE(Reads("settingUpgrade.present.level", "Level 4"));
     Tap("settingUpgrade._btnUpgrade");
     Agree("Cannot Upgrade Yet");
+}
+
+TEST_F(GuildJourney, TheMasterDisbandsTheGuild) {
+    Enter(Master);
+    ASSERT_TRUE(StandsInHubOf("Morning Riders"));
+    Tap("btnGuildSetting");
+    ASSERT_TRUE(Sees([] { return On<Toggle>("tgDisbandGuild").IsUsable(); }));
+    On<Toggle>("tgDisbandGuild").Press();
+    Tap("settingDisband.btnDisband");
+    Agree("DISBAND GUILD");
+    Tap("_btnJoinGuild");
+    Search("MRN");
+    EXPECT_TRUE(Guilds().IsEmpty());
 }
 
 }  // namespace
