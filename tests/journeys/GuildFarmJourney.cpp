@@ -28,13 +28,10 @@ struct GuildFarmJourney : MenuJourney {
         Tap("btnGuild");
         ASSERT_TRUE(Sees([] { return GuildController::Instance()->MyGuildInfo.has_value(); }));
     }
-    void OpenHorse() {
-        GuildController::Instance()->GetHorseDetailInGuildFarm(
-            horse.id, [](const GuildHorseDetailData& detail) { OpenInfo(detail); });
-    }
     void OpenHorseAs(const QString& email) {
         EnterGuild(email);
-        OpenHorse();
+        Tap("btnGuildInfo");
+        Tap("card.button");
         ASSERT_TRUE(Reads("horse.txtName", horse.name));
     }
     void Agree(const QString& title, const QString& toast) {
@@ -78,13 +75,10 @@ TEST_F(GuildFarmJourney, AMemberBringsAHorseFromHerWalletIntoTheGuild) {
     Tap("_btnConfirm");
     AgreeInWallet("REGISTER HORSE TO GUILD FARM");
     ASSERT_TRUE(Reads("card.txtStatus", "IN FARM"));
+    MyHorses()._btnBack.Press();
 
-    GuildController::Instance()->GetGuildMyHorseOnFarm(
-        {{"limit", 10}, {"page", 1}}, [](const HorseDetailListData& page) {
-            OpenMenuWindow(ScreenIds::GuildRegisterHorseToGuildWindow,
-                           std::make_shared<GuildRegisterHorseToGuildWindowProperties>(
-                               page, GuildPutHorseStatus::PutHorseToGuildFarm, 1));
-        });
+    Tap("btnGuildInfo");
+    Tap("btnPutToGuild");
     Tap("m_buttonSelect");
     Tap("_btnConfirm");
     Agree("PUT HORSE TO GUILD", "You have successfully added your horse to the guild farm");
@@ -120,7 +114,7 @@ TEST_F(GuildFarmJourney, AnotherMemberBorrowsItAndWinsForTheGuild) {
 
     WinARace();
     Info()._btnBack.Press();
-    OpenHorse();
+    Tap("card.button");
     EXPECT_TRUE(Reads("revenue.ORVA_NEW", "20"));
     EXPECT_EQ(Read("career._txtWinRate"), "100%");
 }
