@@ -11,6 +11,7 @@ bool Fits(const QString& pattern, const QString& path) {
 }  // namespace
 
 std::optional<Faults::Forced> Faults::Take(const QString& path) {
+    if (path.startsWith("/control/")) return {};  // or "/*" would spoil the order that takes it back
     for (qsizetype i = 0; i < m_forced.size(); ++i) {
         if (!Fits(m_forced[i].path, path)) continue;
         const Forced found = m_forced[i];

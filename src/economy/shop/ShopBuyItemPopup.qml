@@ -42,7 +42,7 @@ PopupView {
             }
         }
     }
-    GameText { width: parent.width; height: text === "" ? 0 : implicitHeight; control: root.screen.txtInfo; baseColour: Theme.danger; baseSize: Theme.smallSize; baseAlignment: Text.AlignHCenter }
+    GameText { width: parent.width; height: text === "" ? 0 : undefined; control: root.screen.txtInfo; baseColour: Theme.danger; baseSize: Theme.smallSize; baseAlignment: Text.AlignHCenter }
 
     buttons: [
         GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 },

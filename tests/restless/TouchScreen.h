@@ -1,0 +1,52 @@
+#pragma once
+
+#include <QAnimationDriver>
+#include <QPointer>
+#include <QQuickRenderControl>
+#include <QQuickWindow>
+
+#include "engine/controls/Control.h"
+#include "engine/view/QuickViewHost.h"
+
+/// The game's real looks, laid out and moved on the test's clock but never drawn. A touch meets what lies on
+/// top.
+class TouchScreen {
+public:
+    /// Something that takes touches.
+    struct Spot {
+        QPointer<QQuickItem> item;
+        QPointer<engine::Control> control;  ///< the nearest one that it shows or lies in
+        QString name;                       ///< the same for all rows of a list
+    };
+
+    explicit TouchScreen(engine::World& world);
+    ~TouchScreen();
+
+    void Refresh();  ///< after each of the game's frames
+    const QStringList& Warnings() const { return m_views.Warnings(); }
+
+    std::vector<Spot> Spots() const;                         ///< also those that something else covers
+    std::optional<QPointF> WhereToTouch(const Spot&) const;  ///< none where it is covered
+
+    void Tap(QPointF point);
+    void Swipe(QPointF from, QPointF to);
+    void TurnWheel(QPointF point, int steps);
+    void PressKey(Qt::Key key);
+
+private:
+    struct Animations : QAnimationDriver {
+        qint64 elapsed() const override { return now - startedAt; }
+        void start() override { startedAt = now, QAnimationDriver::start(); }
+        qint64 now = 0, startedAt = 0;
+    };
+
+    void Send(QInputEvent&& event);
+    void Mouse(QEvent::Type type, QPointF point);
+
+    engine::World& m_world;
+    Animations m_animations;
+    engine::QuickViewHost m_views;
+    QQuickRenderControl m_layout;
+    QQuickWindow m_window{&m_layout};
+    quint64 m_timestamp = 0;
+};
