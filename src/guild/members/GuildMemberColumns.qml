@@ -6,7 +6,7 @@ import Trovenna.kit
 Columns {
     property bool withHorses: true
 
-    all: [{ width: Theme.touch }, { title: "Player" }, { title: withHorses ? "Horses" : "", width: 280 },
-          { title: "Career", width: 260, align: Text.AlignRight }, { title: "Win rate", width: 340, align: Text.AlignRight },
+    all: [{ width: Theme.touch }, { title: "Player" }, { title: withHorses ? "Horses" : "", width: 260 },
+          { title: "Career", width: 320, align: Text.AlignRight }, { title: "Win rate", width: 320, align: Text.AlignRight },
           { width: 250 }]
 }
