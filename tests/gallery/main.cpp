@@ -6,6 +6,7 @@
 #include "engine/controls/Control.h"
 #include "engine/view/GameWindow.h"
 #include "gallery/Gallery.h"
+#include "gallery/TimedViews.h"
 
 using namespace engine;
 
@@ -31,6 +32,18 @@ bool IsLoading(const QQuickItem& item) {
     const auto children = item.childItems();
     return std::any_of(children.begin(), children.end(),
                        [](const QQuickItem* child) { return IsLoading(*child); });
+}
+
+/// The looks' own animations run by the wall clock, which a sample outruns: short ones are brought to their
+/// end.
+void FinishEntrances(QQuickItem& item) {
+    constexpr int LongestEntrance = 600;  // ms
+    for (QObject* child : item.children()) {
+        const bool isEntrance = child->inherits("QQuickPropertyAnimation") && child->property("loops") == 1 &&
+                                child->property("duration").toInt() <= LongestEntrance;
+        if (isEntrance) QMetaObject::invokeMethod(child, "complete");
+    }
+    for (QQuickItem* child : item.childItems()) FinishEntrances(*child);
 }
 
 /// Skins and particles of 3D scenes settle in their first frames.
@@ -60,6 +73,7 @@ QStringList Render(const Sample& sample, const QDir& folder, QSize size) {
     do QCoreApplication::processEvents();
     while (IsLoading(*views.Root()));
     game.Frame();
+    FinishEntrances(*views.Root());
     LetItDraw(window);
     const QImage picture = window.grabWindow();
     const QStringList faults = views.Warnings() + ForgottenControls(game.world);
@@ -67,6 +81,20 @@ QStringList Render(const Sample& sample, const QDir& folder, QSize size) {
     if (!picture.save(folder.filePath(sample.name + ".png")))
         return faults + QStringList("no picture came of it");
     return faults;
+}
+
+/// Plays one sample without drawing it, and notes how long its looks took to make.
+void Time(const Sample& sample, TimedViews::Times& times) {
+    TestGame game;
+    TimedViews views(game.world, times);
+    sample.show(game);
+    game.Run(sample.seconds);
+}
+
+void TellSlowest(const TimedViews::Times& times, QTextStream& out) {
+    QStringList looks = times.keys();
+    std::ranges::sort(looks, std::greater(), [&](const QString& file) { return times[file]; });
+    for (const QString& file : looks.mid(0, 5)) out << times[file] << " ms: " << file << Qt::endl;
 }
 
 }  // namespace
@@ -78,6 +106,8 @@ int main(int argc, char** argv) {
     options.addOption({"out", "Folder for the pictures.", "folder", "pictures"});
     options.addOption({"size", "Of the window.", "pixels", "1920x1080"});
     options.addOption({"share", "Only every nth sample, from the kth on.", "k/n", "1/1"});
+    options.addOption(
+        {"slowest", "No pictures: name the five windows that take longest to open for the first time."});
     options.addPositionalArgument("names", "Only samples whose names hold one of these words.", "[names...]");
     options.process(application);
     const QDir folder(options.value("out"));
@@ -88,6 +118,7 @@ int main(int argc, char** argv) {
     QTextStream out(stdout);
     const QStringList share = options.value("share").split(u'/');
     int passed = 0, failed = 0, number = 0;
+    TimedViews::Times times;
     for (const auto samples : Gallery::rooms) {
         for (const Sample& sample : samples()) {
             const QStringList words = options.positionalArguments();
@@ -96,11 +127,18 @@ int main(int argc, char** argv) {
             };
             if (!words.isEmpty() && std::none_of(words.begin(), words.end(), named)) continue;
             if (number++ % std::max(1, share.value(1).toInt()) != share.value(0).toInt() - 1) continue;
+            if (options.isSet("slowest")) {
+                Time(sample, times);
+                continue;
+            }
             const QStringList faults = Render(sample, folder, size);
             (faults.isEmpty() ? passed : failed)++;
             for (const QString& fault : faults) out << sample.name << ": " << fault << '\n';
         }
     }
-    out << passed << " passed, " << failed << " failed" << Qt::endl;
+    if (options.isSet("slowest"))
+        TellSlowest(times, out);
+    else
+        out << passed << " passed, " << failed << " failed" << Qt::endl;
     return failed == 0 ? 0 : 1;
 }
