@@ -1,5 +1,6 @@
 #include "core/RequestRules.h"
 
+#include "api/NetworkManager.h"
 #include "api/records/CommonRecords.h"
 #include "base/Broadcast.h"
 #include "core/GameApp.h"
@@ -45,9 +46,17 @@ RequestEnd ShowStatusMessage(const QString& message, Callback<> onOK = {}) {
     return ShowStatus({GameApp::Instance(), [=] { ShowTrouble("Information", message, onOK); }});
 }
 
+/// Nobody reads a notice on a broadcast's own screen: finding itself signed out, it signs in again.
+RequestEnd EndBroadcastSession() {
+    NetworkManager::Instance()->InitSignInfo({});
+    return RequestEnd::Settled;
+}
+
 RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
     const QString anotherDevice = "Your account is currently logged onto another device";
     OtherLoginPopup* notice = OtherLoginPopup::Instance();
+    if (Broadcast::Is(Broadcast::Alone) && body.contains(anotherDevice.toUtf8()))
+        return EndBroadcastSession();
 
     if (body.contains("The user hasn't actually seen any ads today")) {
         auto& demand = Signals::Get<OnDailyAdDemanded>();
@@ -74,7 +83,9 @@ RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
 
 RequestEnd ActOnForbidden(const QByteArray& body) {
     const auto refusal = ReadRecord<MessageResponse>(body);
-    if (refusal.message == "Forbidden") {
+    const bool hasExpired = refusal.message == "Forbidden";
+    if (Broadcast::Is(Broadcast::Alone) && (hasExpired || refusal.code == 0)) return EndBroadcastSession();
+    if (hasExpired) {
         GameApp::NoticeUserNeedToReLogin(false, 403);
         return RequestEnd::Settled;
     }

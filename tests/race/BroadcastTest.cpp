@@ -6,6 +6,7 @@
 #include "api/NetworkManager.h"
 #include "api/ReachSignals.h"
 #include "api/records/TournamentRecords.h"
+#include "base/Broadcast.h"
 #include "core/GameServerTime.h"
 #include "engine/data/Record.h"
 #include "race/broadcast/BroadcastAccount.h"
@@ -217,6 +218,34 @@ TEST_F(BroadcastStart, EveryFailureOfTheSignInIsShownAndItStays) {
         EXPECT_TRUE(Shows("messagePopup")) << status;
         EXPECT_EQ(Scene(), "LoginStreaming");
     }
+}
+
+TEST_F(BroadcastStart, AnExpiredSessionIsRenewedAsSoonAsTheServerAllows) {
+    Start();
+    Refuse("/tournament/current-race", 403, R"({"code":403,"message":"Forbidden"})");
+    Refuse("/user/check-white-list", 500);
+    game->world.scenes.Load("GameStreaming");
+    Run(5);
+    EXPECT_EQ(Scene(), "LoginStreaming");
+    EXPECT_EQ(Popup(), "");
+
+    Answer("/user/check-white-list", "{}");
+    Run(30);
+    EXPECT_EQ(Scene(), "LoadingStreaming");
+    EXPECT_EQ(NetworkManager::Instance()->GameToken(), "token-7");
+    EXPECT_EQ(game->http->Count("/auth/mobile-login/present"), 2);
+    EXPECT_TRUE(Broadcast::Is(Broadcast::Alone));
+}
+
+TEST_F(BroadcastStart, ARenewalThatIsRefusedIsNotRepeated) {
+    Start();
+    Refuse("/tournament/current-race", 401,
+           R"({"message":"Your account is currently logged onto another device"})");
+    Refuse("/auth/mobile-login/present", 400);
+    game->world.scenes.Load("GameStreaming");
+    Run(40);
+    EXPECT_TRUE(Shows("messagePopup"));
+    EXPECT_EQ(game->http->Count("/auth/mobile-login/present"), 2);
 }
 
 TEST_F(BroadcastStart, ItWaitsFifteenSecondsForItsBundles) {

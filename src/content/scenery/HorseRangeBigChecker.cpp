@@ -7,7 +7,7 @@ namespace Trovenna {
 
 void HorseRangeBigChecker::OnFixedStep() {
     const float leader = FieldOfHorses::Around(Owner()).y();
-    const bool keepsAll = Broadcast::Is(Broadcast::InMenu) || Broadcast::Is(Broadcast::Alone);
+    const bool keepsAll = Broadcast::IsRunning();
 
     if (leader >= 190 && HasLost(0) && !Show(1)) return;
     if (leader >= 850 && !keepsAll && HasLost(0)) DestroyFirst();

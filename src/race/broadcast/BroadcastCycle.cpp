@@ -57,6 +57,7 @@ void BroadcastCycle::OnCreated() {
 }
 
 void BroadcastCycle::OnUpdate() {
+    if (GameStreamingController::MustSignInAgain()) return RestartScene();
     _countTimeInRace += Clock().Delta();
     if (_countTimeInRace <= LongestScene || !GameStreamingController::HasWholeScreen()) return;
     if (const WebSocketComponent* socket = WebSocketComponent::Instance(); socket && !socket->IsDisconnect())

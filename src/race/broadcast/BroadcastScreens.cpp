@@ -16,14 +16,17 @@ namespace Trovenna {
 namespace {
 
 void BuildLogin(Scene& scene, const Screens& all) {
-    scene.Add("GameStreamingController", [](Object& view) {
-        view.Add<GameStreamingController>(false);
-        view.Add<Broadcast>(Broadcast::Alone);
-    });
-    all.AddManagersTo(scene);
-    scene.Add("LoginStreamingController", [](Object& login) {
+    const bool isRenewal = GameStreamingController::HasWholeScreen();
+    if (!isRenewal) {
+        scene.Add("GameStreamingController", [](Object& view) {
+            view.Add<GameStreamingController>(false);
+            view.Add<Broadcast>(Broadcast::Alone);
+        });
+        all.AddManagersTo(scene);
+    }
+    scene.Add("LoginStreamingController", [=](Object& login) {
         login.Add<View>("race/broadcast/LoginStreamingController.qml");
-        login.Add<LoginStreamingController>();
+        login.Add<LoginStreamingController>(isRenewal);
     });
 }
 
@@ -54,10 +57,10 @@ void BuildGame(Scene& scene, const Screens&) {
 
 Screens BroadcastScreens() {
     using namespace GameConstant::GameScene;
-    return {
-        .managers = {Manager<StreamingManager>("StreamingManager")},
-        .scenes = {
-            {"LoginStreaming", BuildLogin}, {LOADING_STREAMING, BuildLoading}, {GAME_STREAMING, BuildGame}}};
+    return {.managers = {Manager<StreamingManager>("StreamingManager")},
+            .scenes = {{GameStreamingController::SignInScene, BuildLogin},
+                       {LOADING_STREAMING, BuildLoading},
+                       {GAME_STREAMING, BuildGame}}};
 }
 
 }  // namespace Trovenna

@@ -1,9 +1,14 @@
 #include "race/broadcast/GameStreamingController.h"
 
+#include "api/NetworkManager.h"
 #include "engine/View.h"
 #include "kit/GameConstant.h"
 
 namespace Trovenna {
+
+bool GameStreamingController::MustSignInAgain() {
+    return HasWholeScreen() && NetworkManager::Instance()->GameToken().isEmpty();
+}
 
 Object& GameStreamingController::AddPicture(Scene& scene) {
     Object& picture = scene.Add("Picture");
@@ -15,7 +20,10 @@ void GameStreamingController::Leave(const Scene& scene) {
     Scenes& scenes = World::Current().scenes;
     const LoadMode mode = HasWholeScreen() ? LoadMode::Single : LoadMode::Additive;
     if (mode == LoadMode::Additive) scenes.Unload(scene.Name());
-    scenes.Load(GameConstant::GameScene::LOADING_STREAMING, mode);
+    if (MustSignInAgain())
+        scenes.Load(SignInScene);
+    else
+        scenes.Load(GameConstant::GameScene::LOADING_STREAMING, mode);
 }
 
 }  // namespace Trovenna

@@ -13,11 +13,16 @@ public:
 
     bool IsStreamAtHome() const { return _useRenderTexture; }
     static bool HasWholeScreen() { return Instance() && !Instance()->IsStreamAtHome(); }
+    /// A broadcast on a screen of its own whose session has ended.
+    static bool MustSignInAgain();
+
+    static constexpr char SignInScene[] = "LoginStreaming";
 
     /// The root for all that a scene of the broadcast shows.
     static Object& AddPicture(Scene& scene);
 
-    /// Leaves the broadcast's scene for "LoadingStreaming", which leads to the next race.
+    /// Leaves the broadcast's scene for "LoadingStreaming", which leads to the next race, or for a new
+    /// sign-in.
     static void Leave(const Scene& scene);
 
 private:

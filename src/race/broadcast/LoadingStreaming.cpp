@@ -23,6 +23,7 @@ void LoadingStreaming::OnStarted() {
 }
 
 void LoadingStreaming::OnUpdate() {
+    if (GameStreamingController::MustSignInAgain()) return Reload();
     _time += Clock().Delta();
     if (_time > GameConstant::MAX_TIME_CONNECTION && !_isLoadingAssetBundle) Reload();
 }

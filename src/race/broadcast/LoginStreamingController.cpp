@@ -11,6 +11,8 @@ namespace Trovenna {
 
 namespace {
 constexpr double PauseBeforeAsking = 0.5;  // seconds
+constexpr double PauseBetweenRenewals = 30;
+constexpr int ServerFault = 500;
 constexpr char NoAnswer[] = "The server is out of reach, under maintenance, or has locked the account.";
 constexpr char Refused[] = "The server has refused the broadcast account.";
 }  // namespace
@@ -46,11 +48,19 @@ void LoginStreamingController::Enter(const QByteArray& signInAnswer) {
 RequestCallback LoginStreamingController::Expect(const QString& otherwise,
                                                  std::function<void(const QByteArray&)> accepted) {
     RequestCallback callback(this, [=, this](bool, int status, const QByteArray& body) {
-        status == 200 ? accepted(body) : ShowMessageLoginError(otherwise);
+        if (status == 200) return accepted(body);
+        status >= ServerFault ? OnNoAnswer() : ShowMessageLoginError(otherwise);
     });
     return callback.WhenEnded([this](RequestEnd end) {
-        if (end != RequestEnd::Answered) ShowMessageLoginError(NoAnswer);
+        if (end != RequestEnd::Answered) OnNoAnswer();
     });
+}
+
+void LoginStreamingController::OnNoAnswer() {
+    ShowMessageLoginError(NoAnswer);
+    if (m_isRenewal)
+        After(
+            PauseBetweenRenewals, [this] { CheckWhiteList(); }, TimeKind::Real);
 }
 
 void LoginStreamingController::ShowMessageLoginError(const QString& reason) {

@@ -91,7 +91,7 @@ void CameraManager::LoadCamUI(CamMode camMode) {
     SetOn(cameras.camAutos, isAuto);
     ShowManualView(isAuto ? -1 : camManualsIndex);
     camModeNamed.Dispatch(isAuto ? "AUTO" : ViewNames[camManualsIndex]);
-    autoToggleShown.Dispatch(isAuto && !Broadcast::Is(Broadcast::InMenu) && !Broadcast::Is(Broadcast::Alone));
+    autoToggleShown.Dispatch(isAuto && !Broadcast::IsRunning());
     if (isAuto && Broadcast::Is(Broadcast::InMenu)) Signals::Get<ReActiveUiCameraSignal>().Dispatch();
 }
 

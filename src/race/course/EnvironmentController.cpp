@@ -29,7 +29,7 @@ void EnvironmentController::OnSettingChange() {
 }
 
 int EnvironmentController::Level() const {
-    return Broadcast::Is(Broadcast::InMenu) || Broadcast::Is(Broadcast::Alone) ? Normal : _index;
+    return Broadcast::IsRunning() ? Normal : _index;
 }
 
 void EnvironmentController::UpdateEnvironment() {

@@ -24,6 +24,9 @@ struct HorseData {
     HorsePartData Hair;
     QColor color;
 
+    /// 3 of "GATE_3"; 0 when the text names no gate.
+    static int GateOf(QString text) { return text.remove("GATE_").toInt(); }
+
     QString HorseName() const { return RaceData ? RaceData->name : _horseCustomName; }
     bool IsAvailable() const { return RaceData && RaceData->id > 0; }
 };

@@ -87,8 +87,7 @@ void GameController::ListenToPanels() {
 
 void GameController::ListenToStage() {
     cameraManager->camModeNamed.AddListener(UIController, &UIIngameController::UpdateCamMode);
-    cameraManager->autoToggleShown.AddListener(
-        this, [this](bool show) { UIController->ShowSettingCamAutoOnOff(show && !isStreaming); });
+    cameraManager->autoToggleShown.AddListener(UIController, &UIIngameController::ShowSettingCamAutoOnOff);
     environmentController->loadingMap.AddListener(this,
                                                   [this](bool show) { SetEnableLoadingMap(show, false); });
     gameRecorderController->ranDry.AddListener(this, [this] {

@@ -66,7 +66,6 @@ void HomeStraight::ShowEnvironment(bool show) {
     Panels().SetHighlightRaceMode(!show);
     Cameras().InitCamera300EndRace(show, game.NumberFinish());
     Panels().UpdateCamMode("LEFT");
-    Panels().ShowSettingCamAutoOnOff(false);
 
     EnvironmentController& course = *game.environmentController;
     if (!show) return course.PerformActionForLast300M();

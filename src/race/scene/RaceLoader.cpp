@@ -145,7 +145,7 @@ void RaceLoader::Bind(BaseHorseController& horse, RaceHorseData record, const Ra
     record.steps.clear();  // the playback has them
     const int id = record.id;
     horse.Data->RaceData = std::make_shared<RaceHorseData>(std::move(record));
-    const int gate = QString(listed.gate).remove("GATE_").toInt();
+    const int gate = HorseData::GateOf(listed.gate);
     if (gate >= 1 && gate <= GameController::Gates) horse.Data->GateIndex = gate;
 
     horse.PlaceInLane();

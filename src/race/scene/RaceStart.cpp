@@ -18,8 +18,6 @@ namespace Trovenna {
 
 namespace {
 
-constexpr int StartLinePath = 3;  // of the intro camera
-
 qint64 ServerNow() {
     const GameServerTime* clock = GameServerTime::Instance();
     return clock ? clock->Milliseconds() : Device().time->UnixMilliseconds();
@@ -181,7 +179,7 @@ void RaceStart::EventIntro1() {
 }
 
 Routine RaceStart::WaitAtTheGates() {
-    Cameras().PlayIntroCamera(StartLinePath);
+    Cameras().PlayIntroCamera(BeforeTheStart);
     co_await Wait::Until([this] { return remainingTime <= 0; });
     if (!game.IsLive() && !_isSkipIntro) {
         for (int seconds = GameConstant::TIME_START_COUNT_DOWN; seconds > 0; --seconds) {

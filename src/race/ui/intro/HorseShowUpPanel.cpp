@@ -5,6 +5,7 @@
 #include "kit/Pictures.h"
 #include "kit/Texts.h"
 #include "race/horse/BaseHorseController.h"
+#include "race/horse/HorseLookData.h"
 
 namespace Trovenna {
 
@@ -44,7 +45,8 @@ void HorseShowUpPanel::ShowInfor(int gateIndex, const BaseHorseController& horse
     objIconNewRecord.SetShown(detail && detail->is_new_record);
 
     const SpriteManager& sprites = *SpriteManager::Instance();
-    txtGender.SetSprite(sprites.GetHorseGenderSprite(record.gender == "FEMALE" ? "FEMALE" : "MALE"));
+    const HorseLookData& looks = HorseLookData::instance();
+    txtGender.SetSprite(record.gender == "FEMALE" ? looks.sprFemale : looks.sprMale);
     imgFlagIcon.SetSprite(sprites.GetFlagSprite(detail ? detail->region : "TOKYO"));
     _bloodlineIcon.Init(sprites.GetBloodlineSprite(bloodline.id), bloodline.name + " - " + bloodline.type,
                         HorseAbilityIconKind::BLOODLINE);
