@@ -3,7 +3,6 @@
 #include "hub/lists/RaceBrowser.h"
 #include "journeys/MenuJourney.h"
 #include "kit/item/RewardInfoElement.h"
-#include "routes/GuildRoutes.h"
 #include "server/guild/SampleGuilds.h"
 #include "server/guildvault/races/SampleGuildRaces.h"
 #include "support/SampleGuildRace.h"
@@ -32,16 +31,13 @@ struct GuildRaceJourney : MenuJourney {
 
     void EnterGuild(const QString& email = server::SampleData::Email) {
         EnterMenu(email);
-        SampleGuildRace::TakeRole(State().accounts.FindByEmail(email)->guildRole, Guild);
+        Tap("btnGuild");
+        ASSERT_TRUE(Sees([] { return GuildController::Instance()->MyGuildInfo.has_value(); }));
     }
-    static void OpenList(const QString& status) {
-        GuildListRaceWindowProperties list;
-        list.RaceStatus = status;
-        Show<OnShowGuildListRaceWindowSignal>(list);
-    }
-    static void OpenRequirements() {
-        OpenMenuWindow(ScreenIds::GuildJoinRequirementsWindow,
-                       std::make_shared<GuildJoinRequirementsWindowProperties>(Guild));
+    void OpenFromHub(const QString& button) {
+        ASSERT_TRUE(Sees([] { return On<Button>("btnGuildRace").IsUsable(); }));
+        if (!On<Button>(button).IsShown()) Press("btnGuildRace");
+        Tap(button);
     }
     void Confirm(const QString& message) {
         ASSERT_TRUE(Sees([=] { return Message().contains(message); })) << Message().toStdString();
@@ -95,7 +91,7 @@ TEST_F(GuildRaceJourney, TheMasterSetsRewardsAndMakesUpTheFeeFromTheRevenue) {
     ASSERT_EQ(Post("/guild/rewards-setting/add", WriteRecord(greedy)).status, 200);
     const double revenue = State().guilds.Revenue(Guild, "ORVA_NEW");
     EnterGuild(Master);
-    OpenMenuWindow(ScreenIds::GuildCreateRaceWindow, std::make_shared<GuildCreateRaceWindowProperties>());
+    OpenFromHub("btnGuildCreateRace_Expand");
     Tap("_btnShowGuildCreateRaceItemRewardSettingPanel");
     Tap("_itemRewardInfoPanel._btnApply");
     Tap("_itemRewardInfoPanel._btnSave");
@@ -119,14 +115,14 @@ TEST_F(GuildRaceJourney, TheMasterSetsRewardsAndMakesUpTheFeeFromTheRevenue) {
     EXPECT_EQ(State().guilds.Revenue(Guild, "ORVA_NEW"), revenue - 10);
     EXPECT_EQ(State().vaults.Find(Guild, Orva(0)).inUse, 90);
     for (const int piece : pieces) EXPECT_EQ(State().vaults.Find(Guild, Goods::OfPiece(piece)).Free(), 0);
-    OpenList("OPEN");
+    OpenFromHub("btnGuildCurrentRace_Expand");
     EXPECT_TRUE(Lists(1));
 }
 
 TEST_F(GuildRaceJourney, AMemberEntersAndTheWinnerGetsTheRewards) {
     const server::Race race = Hold();
     EnterGuild();
-    OpenList("OPEN");
+    OpenFromHub("btnGuildCurrentRace_Expand");
     ASSERT_TRUE(Lists(1));
     Races().classes.Choose(race.racingClass);
     ASSERT_TRUE(Lists(1));
@@ -135,11 +131,12 @@ TEST_F(GuildRaceJourney, AMemberEntersAndTheWinnerGetsTheRewards) {
     Tap("btnBack");
     ASSERT_TRUE(Reads("_textScreenTitle", "CURRENT RACE"));
     EXPECT_EQ(Races().classes.Value(), race.racingClass);
+    Tap("_btnBack");
 
     server->World().calendar.Gates().Fill(race, race.maxGate, clock.Now());
     while (State().races.Find(race.id)->status < server::RaceStatus::Result)
         server->World().calendar.Hurry(*State().races.Find(race.id), clock.Now());
-    OpenList("CLOSED");
+    OpenFromHub("btnGuildRaceHistory_Expand");
     ASSERT_TRUE(Lists(1));
     Tap("btnDetail");
     ASSERT_TRUE(Sees([] { return On<ListBase>("results").Count() == 3; }));
@@ -165,7 +162,7 @@ TEST_F(GuildRaceJourney, TheHistoryIsPagedAndLeadsBackToItsPage) {
     server::SampleGuildRaces(server->World()).Add();
     EXPECT_EQ(State().vaults.Find(Guild, Orva(0)).Free(), 100);
     EnterGuild();
-    OpenList("CLOSED");
+    OpenFromHub("btnGuildRaceHistory_Expand");
     ASSERT_TRUE(Lists(server::SampleGuildRaces::Finished));
     Tap("races.bar.m_btnNext");
     ASSERT_TRUE(Sees([] { return Races().Page() == 2; }));
@@ -178,7 +175,7 @@ TEST_F(GuildRaceJourney, TheHistoryIsPagedAndLeadsBackToItsPage) {
 
 TEST_F(GuildRaceJourney, TheMasterRaisesTheRequirements) {
     EnterGuild(Master);
-    OpenRequirements();
+    OpenFromHub("btnGuildJoinRequirement_Expand");
     ASSERT_TRUE(Sees([] { return On<InputField>("_ipfHorseInGuild").GetText() == "0"; }));
     Tap("_btnEdit");
     Type("_ipfHorseInGuild", "2");
@@ -193,12 +190,12 @@ TEST_F(GuildRaceJourney, AMemberReadsTheRequirementsAndIsRefusedAtTheGate) {
     const server::Race race = Hold();
     State().guildRaces.SetConditions(Guild, {0, 30});
     EnterGuild();
-    OpenRequirements();
+    OpenFromHub("btnGuildJoinRequirement_Expand");
     ASSERT_TRUE(Sees([] { return On<InputField>("_ipfTotalNormalRacesJoined").GetText() == "30"; }));
     EXPECT_FALSE(On<Button>("_btnEdit").IsShown());
     Tap("_btnBack");
 
-    OpenList("OPEN");
+    OpenFromHub("btnGuildCurrentRace_Expand");
     ASSERT_TRUE(Lists(1));
     EnterHorse();
     Confirm("the number of your normal races must be at least 30.");
