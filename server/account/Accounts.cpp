@@ -97,9 +97,10 @@ QList<std::pair<QString, double>> Accounts::Balances(int accountId, Purse purse)
 }
 
 void Accounts::Pay(int accountId, Purse purse, const QString& currency, double amount) {
+    // Rounded, or what binary fractions lose would pile up in the balance.
     m_database.Run(
         "INSERT INTO balances VALUES (?, ?, ?, ?)"
-        " ON CONFLICT DO UPDATE SET amount = amount + excluded.amount",
+        " ON CONFLICT DO UPDATE SET amount = round(amount + excluded.amount, 8)",
         {accountId, int(purse), currency, amount});
 }
 

@@ -2,6 +2,7 @@
 
 #include "api/records/RaceCreationRecords.h"
 #include "api/records/RaceRecords.h"
+#include "server/economy/Payments.h"
 #include "server/hub/RaceEndpoints.h"
 #include "server/hub/RaceOrder.h"
 
@@ -32,11 +33,7 @@ Answer Create(Game& game, const Request& request) {
     if (game.state.races.CreatedOnDayOf(race) >= terms.dailyLimit)
         throw Refusal{400, "You have reached today's limit of races in this region."};
     race.creationFee = race.entryFee > 0 ? terms.paid : race.prize > 0 ? terms.freePrize : terms.free;
-    const double price = race.creationFee + race.Payout();
-    if (game.state.accounts.Balance(race.authorId, Accounts::Purse::InGame, Currency) < price)
-        throw Refusal{400, "Your balance doesn't cover the creation of this race."};
-
-    game.state.accounts.Pay(race.authorId, Accounts::Purse::InGame, Currency, -price);
+    Charge(game.state.accounts, race.authorId, Currency, race.creationFee + race.Payout());
     game.calendar.Publish(race, closesAt);
     return Accept(Trovenna::MessageResponse{200});
 }

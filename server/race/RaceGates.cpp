@@ -1,5 +1,6 @@
 #include "server/race/RaceGates.h"
 
+#include "server/economy/Payments.h"
 #include "server/http/Answer.h"
 
 namespace server {
@@ -33,8 +34,7 @@ void RaceGates::Enter(const Race& race, const Horse& horse, int gate, const QStr
         if (entry.ownerId == horse.KeeperId()) throw Refusal{400, "You already have a horse in this race."};
     if (!FreeGates(race, entries).contains(gate)) throw Refusal{400, "This gate is taken."};
     if (m_races.IsEntered(horse.id)) throw Refusal{400, "This horse is already in a race."};
-    if (m_accounts.Balance(horse.KeeperId(), Accounts::Purse::InGame, FeeCurrency) < race.entryFee)
-        throw Refusal{400, "Your balance doesn't cover the entry fee."};
+    RequireBalance(m_accounts, horse.KeeperId(), FeeCurrency, race.entryFee);
 
     Take(race, horse, gate, int(entries.size()) + 1, now);
 }

@@ -144,3 +144,29 @@ TEST_F(GuildRaceServerTest, TheGateCountsThePlayersHorsesInTheGuild) {
     State().guildHorses.Save({.horseId = horses.last().id, .guildId = Guild});
     EXPECT_EQ(Post(gate, entry).status, 200);
 }
+
+TEST_F(GuildRaceServerTest, TheLastCoinsPayTheEntryAndComeBackWhenTheGuildIsDisbanded) {
+    auto wish = Wish();
+    wish.entry_fee = 0.1;
+    wish.prize = QList<Trovenna::PrizeInfo>{{1, 0.2}};
+    ASSERT_EQ(Create(wish).status, 200);
+    const int race = Open();
+
+    const int player = SignIn().Data()["user_id"].toInt();
+    const auto purse = server::Accounts::Purse::InGame;
+    const auto balance = [&] { return State().accounts.Balance(player, purse, "ORVA_NEW"); };
+    State().accounts.Pay(player, purse, "ORVA_NEW", 1000 - balance());
+    State().accounts.Pay(player, purse, "ORVA_NEW", -999.95);
+    const QByteArray entry =
+        QString(R"({"gate":"1","horse_id":"%1"})").arg(State().horses.OwnedBy(player).first().id).toUtf8();
+    const QString gate = QString("/races/%1/enter").arg(race);
+    EXPECT_EQ(Post(gate, entry).Message(), "Your balance is too low.");
+    State().accounts.Pay(player, purse, "ORVA_NEW", 0.05);
+    ASSERT_EQ(Post(gate, entry).status, 200);
+    EXPECT_EQ(balance(), 0);
+
+    SignIn(server::SampleGuilds::MasterEmail);
+    ASSERT_EQ(Post("/guilds/1/disband").status, 200);
+    EXPECT_EQ(State().races.Find(race)->status, server::RaceStatus::Cancel);
+    EXPECT_EQ(balance(), 0.1);
+}

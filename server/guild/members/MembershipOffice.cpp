@@ -121,6 +121,9 @@ void MembershipOffice::Withdraw(const QString& currency, double amount) {
 
 void MembershipOffice::Disband() {
     RequireMaster(m_state, m_player, m_guildId);
+    for (const Race& race : m_state.races.Unfinished())
+        if (race.guildId == m_guildId && race.status == RaceStatus::Open)
+            m_game.calendar.Cancel(race, Canceller::Creator);
     GuildFarmOffice(m_game).SendHome(m_guildId, 0);
     m_guilds.Disband(m_guildId);
 }
