@@ -268,6 +268,20 @@ TEST_F(GuildRaceTest, TheListKeepsItsFiltersOnlyOnTheWayBack) {
     EXPECT_EQ(Read("_textScreenTitle"), "RACE HISTORY");
 }
 
+TEST_F(GuildRaceTest, TheHistoryTellsACancelledRaceFromOneThatWasRun) {
+    for (const auto& [status, badge] : {std::pair{"RESULT", ""}, {"CANCEL", "CANCELED"}}) {
+        Answer("/guild/races/3/list", RacePage({SampleRaceRow(1, status)}));
+        GuildListRaceWindowProperties history;
+        history.RaceStatus = "CLOSED";
+        Show<OnShowGuildListRaceWindowSignal>(history);
+        Run(1);
+        EXPECT_EQ(Read("txtStatus"), badge);
+        EXPECT_EQ(On<Text>("txtCloseDate").IsShown(), QString(badge).isEmpty());
+        CloseMenuWindow(ScreenIds::GuildListRaceWindow);
+        Run(1);
+    }
+}
+
 TEST_F(GuildRaceTest, ARefusedRequirementStaysAsTyped) {
     const QString conditions = "/participation/conditions/3";
     OpenMenuWindow(ScreenIds::GuildJoinRequirementsWindow,

@@ -208,6 +208,20 @@ TEST_F(VaultTest, OnlyTheMasterCreatesTemplatesAndNoMoreThan24) {
     EXPECT_FALSE(TemplateAt(0)._btnDelete.IsShown());
 }
 
+TEST_F(VaultTest, ASearchThatPagingDroppedIsOfferedAndMadeAgain) {
+    Answer("/3/list", TemplatePage(10, 23));
+    Open(false);
+    Tap(Vault()._btnSearch);
+    Shopper::Front<InputField>("inputField").Type("Cup");
+    Tap(Shopper::Front("btnSearch"));
+    Tap(Vault()._guildRewardSettingScrollView.bar.m_btnNext);
+    EXPECT_EQ(Query("/3/list"), "limit=10&page=2");
+
+    Tap(Vault()._btnSearch);
+    Tap(Shopper::Front("btnSearch"));
+    EXPECT_EQ(Query("/3/list"), "search=Cup&page=1&limit=10");
+}
+
 TEST_F(VaultTest, ASavedTemplateSurvivesItsLookUpsInReverseOrder) {
     const auto lookUps = LookUpAnswers();
     for (const QString& path : lookUps.keys()) game->http->Never(path);

@@ -181,6 +181,9 @@ void GuildVaultSettingWindow::OnSearchWithPackageCode() {
                             _guildRewardSettingScrollView.GoTo(1);
                         }};
     OpenPopup(ScreenIds::SearchPopup, search);
+    // The popup has the last text in its field now. It passes over the search that is current, and that one
+    // no longer is once the list has gone on without it.
+    if (!m_showsSearch || _guildRewardSettingScrollView.HasFailed()) search->CurrentSearchName.clear();
 }
 
 void GuildVaultSettingWindow::EditRewardPackageCallback(int packageId) {

@@ -20,6 +20,13 @@ QString Amount(double amount, const QString& currency) {
            FunctionUtils::GetIconCurrency(currency);
 }
 
+/// Nothing for a race that is open or has been run.
+QString BadgeOfStatus(const QString& status) {
+    if (status == "LIVE") return "Live";
+    if (status == "CANCEL") return "CANCELED";
+    return status == "SCHEDULING" ? status : QString();
+}
+
 }  // namespace
 
 void RaceDetailElement::OnCreated() {
@@ -60,7 +67,7 @@ void RaceDetailElement::ShowStatus() {
     if (race.status == "WAITING")
         txtStatus.Until(race.start_at, {"Live in ", {this, &RaceDetailElement::TurnLive}, Countdown::Device});
     else
-        txtStatus.SetText(race.status == "SCHEDULING" ? race.status : race.status == "LIVE" ? "Live" : "");
+        txtStatus.SetText(BadgeOfStatus(race.status));
 
     txtCloseDate.SetShown(!isOpen && txtStatus.GetText().isEmpty());
     txtCloseDate.SetText(Texts::Coloured(DateTimeUtils::GetDate(race.close_at), "#FF9C01"));

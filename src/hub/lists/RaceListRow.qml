@@ -90,7 +90,7 @@ Surface {
         StatusBadge {
             anchors.centerIn: parent
             control: root.race.txtStatus
-            colour: ({ Live: Theme.danger, SCHEDULING: Theme.sky })[control.text] ?? Theme.gold
+            colour: ({ Live: Theme.danger, SCHEDULING: Theme.sky, CANCELED: Theme.muted })[control.text] ?? Theme.gold
         }
         GameText {
             anchors.centerIn: parent
