@@ -139,11 +139,14 @@ Samples ItemSamples() {
                                  popup.IsChangeFromOrigin = true;
                              }),
         PopupSample<Details>("details-ticket", details,
-                             [](TestGame&, auto& popup) {
+                             [](TestGame& game, auto& popup) {
                                  TicketRecord& ticket = popup.TicketRecord.emplace();
                                  ticket.name = "Gold Ticket";
                                  ticket.description = "The finer its metal, the rarer the prize.";
-                                 ticket.img = PictureAddress("items/SKIN.png");
+                                 ticket.img = PictureAddress("ticket/GOLD.png");
+                                 QFile picture(":/assets/icons/ticket/GOLD.png");
+                                 if (picture.open(QIODevice::ReadOnly))
+                                     game.http->Always("/ticket/GOLD.png", 200, picture.readAll());
                                  ticket.quantity = 3;
                              }),
     };

@@ -42,7 +42,6 @@ void FillGuildForm(TestGame&) {
 
 void OverdoShares(TestGame&) {
     Trovenna::Player::Type("settingIncome.guildIncome.inputField", "21");
-    Trovenna::Player::Type("settingIncome.memberIncome.inputField", "");
 }
 
 Samples GuildEntrySamples() {

@@ -30,7 +30,7 @@ void OpenMailbox(TestGame& game, int count) {
                              .id = id,
                              .items = id < 2 ? QList<Reward>{{120, "ORVA"}, {40, "TALIN"}} : QList<Reward>(),
                              .seen = id > 2,
-                             .title = id == 3  ? LongText.mid(20, 120)
+                             .title = id == 3  ? "T" + LongText.mid(21, 120)
                                       : id % 2 ? "The Lantern Festival"
                                                : "Result: Maple Stakes",
                              .created = 1700000000 - id * 30000};
@@ -47,7 +47,7 @@ void OpenMailbox(TestGame& game, int count) {
 void Notify(TestGame& game) {
     Gallery::SignIn(game);
     OpenPopup(ScreenIds::PushNotificationPopup, std::make_shared<PushNotificationPopupProperties>(
-                                                    "The Lantern Festival begins", LongText.mid(20)));
+                                                    "The Lantern Festival begins", "T" + LongText.mid(21)));
 }
 
 void OpenAdvert(TestGame& game) {

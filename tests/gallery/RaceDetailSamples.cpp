@@ -81,10 +81,16 @@ void Rewards(TestGame& game, const QByteArray& jackpot) {
 
 void Form(TestGame& game, const QString& button) {
     Gallery::SignIn(game);
+    game.http->Always("/user-created/creation-limit", 200,
+                      R"({"data":{"race_creation_limit_by_regions":[{"region":"TOKYO","count":3}]}})");
+    game.http->Always(
+        "/user-created/fee", 200,
+        R"({"data":{"fee_create_race":[{"region":"TOKYO","free":{"currency":"TALIN_NEW","fee":25}}]}})");
     Show<OnShowMainMenuCreateRaceWindowSignal>();
     game.Run(1);
     Player::On<CreateYourRacePanel>("form").Show();
     if (button.isEmpty()) return;
+    game.Run(0.5);  // until the fees and limits are there
     Player::Type("form._ipfRaceName", "Harvest Moon Cup");
     Player::On<DropDown>("form._dropdownTimeType").Choose(button == "_btnCreateRace" ? 0 : 1);
     Player::On<DropDown>("form._dropdownMaxHorse").Choose(5);

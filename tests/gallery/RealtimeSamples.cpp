@@ -1,5 +1,6 @@
 #include "gallery/SignIn.h"
 #include "realtime/MessageNotificationPanel.h"
+#include "support/SampleRace.h"
 
 using namespace Trovenna;
 
@@ -7,6 +8,7 @@ static Samples RealtimeSamples() {
     // Over a window whose head and body are both full of controls.
     const auto show = [](TestGame& game) {
         Gallery::SignIn(game);
+        game.http->Always("/races/list", 200, RacePage({SampleRaceRow(1, "OPEN"), SampleRaceRow(2, "OPEN")}));
         Player::Press("m_btnShowCreateRaceUI");
         game.Run(1);
         MessageNotificationPanel* banner = game.world.FindActive<MessageNotificationPanel>();

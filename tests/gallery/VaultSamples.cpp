@@ -7,12 +7,26 @@ namespace {
 
 using VaultStep = std::function<void()>;
 
+/// The pieces behind the vault's first row of items.
+QByteArray CommonDragonHelms() {
+    QList<GuildVaultNftDetailRecord> pieces;
+    for (int token = 1; token <= 50; ++token)
+        pieces.append({.id = token,
+                       .body_part = "HEAD",
+                       .img = PictureAddress("items/EMBER_DRAGON_HEAD.png"),
+                       .item_token = token,
+                       .name = "Ember Dragon Helm",
+                       .rarity_type = "COMMON"});
+    return PageOf<GuildVaultNftDetailResponse>(pieces, 2, 55);
+}
+
 /// The master takes the steps one after the other. What ends in `emptied` is answered with an empty list.
 Sample VaultSample(const QString& name, const std::vector<VaultStep>& steps,
                    const QStringList& emptied = {}) {
     return {"vault-" + name, [=](TestGame& game) {
                 Gallery::SignIn(game);
                 StockVault(*game.http);
+                game.http->Always("/3/items", 200, CommonDragonHelms());
                 for (const QString& path : emptied) game.http->Always(path, 200, R"({"code":200,"data":{}})");
                 Become("MASTER");
                 for (const VaultStep& step : steps) {

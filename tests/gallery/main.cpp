@@ -1,6 +1,7 @@
 #include <QCommandLineParser>
 #include <QDir>
 #include <QGuiApplication>
+#include <QQmlProperty>
 #include <QTextStream>
 
 #include "engine/controls/Control.h"
@@ -34,6 +35,13 @@ bool IsLoading(const QQuickItem& item) {
                        [](const QQuickItem* child) { return IsLoading(*child); });
 }
 
+/// A property that glides to a new value gets it at once.
+void FinishChange(QObject& behavior) {
+    const QVariant goal = behavior.property("targetValue");
+    behavior.setProperty("enabled", false);
+    if (goal.isValid()) behavior.property("targetProperty").value<QQmlProperty>().write(goal);
+}
+
 /// The looks' own animations run by the wall clock, which a sample outruns: short ones are brought to their
 /// end.
 void FinishEntrances(QQuickItem& item) {
@@ -42,6 +50,7 @@ void FinishEntrances(QQuickItem& item) {
         const bool isEntrance = child->inherits("QQuickPropertyAnimation") && child->property("loops") == 1 &&
                                 child->property("duration").toInt() <= LongestEntrance;
         if (isEntrance) QMetaObject::invokeMethod(child, "complete");
+        if (child->inherits("QQuickBehavior")) FinishChange(*child);
     }
     for (QQuickItem* child : item.childItems()) FinishEntrances(*child);
 }

@@ -25,7 +25,7 @@ PopupView {
     }
 
     buttons: [
-        GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnUse; text: "USE"; implicitWidth: 340 }
+        GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnUse; text: "Use"; implicitWidth: 340 }
     ]
 }

@@ -68,5 +68,5 @@ PopupView {
         }
     }
 
-    buttons: GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 }
+    buttons: GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 }
 }

@@ -55,9 +55,9 @@ PopupView {
     GameText { width: parent.width; topPadding: Theme.gap / 2; control: root.screen.txtRate; baseSize: Theme.smallSize; baseAlignment: Text.AlignHCenter }
 
     buttons: [
-        GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnExchange; text: "EXCHANGE"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnWithdraw; text: "CLAIM"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnDeposit; text: "DEPOSIT"; implicitWidth: 340 }
+        GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnExchange; text: "Exchange"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnWithdraw; text: "Claim"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnDeposit; text: "Deposit"; implicitWidth: 340 }
     ]
 }

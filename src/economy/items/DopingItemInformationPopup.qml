@@ -11,11 +11,11 @@ PopupView {
     GameText { width: parent.width; control: root.screen._txtAttention; baseColour: Theme.sky; baseSize: Theme.smallSize; baseAlignment: Text.AlignHCenter }
 
     buttons: [
-        GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnRemove; text: "REMOVE"; kind: "danger"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnRemoveWeapon; text: "REMOVE"; kind: "danger"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnChange; text: "CHANGE"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnChangeWeapon; text: "CHANGE"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnRemove; text: "Remove"; kind: "danger"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnRemoveWeapon; text: "Remove"; kind: "danger"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnChange; text: "Change"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnChangeWeapon; text: "Change"; implicitWidth: 340 },
         GameButton { control: root.screen.btnUse; label: root.screen.txtUse; implicitWidth: 340 }
     ]
 }

@@ -15,8 +15,8 @@ PopupView {
     PagedListView { id: list; width: parent.width; height: 660; control: root.screen.scrollView; emptyIcon: "ui/bag" }
 
     buttons: [
-        GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnView; text: "VIEW"; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnUse; text: "USE"; implicitWidth: 340 }
+        GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnView; text: "View"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnUse; text: "Use"; implicitWidth: 340 }
     ]
 }

@@ -26,7 +26,7 @@ PopupView {
                 spacing: Theme.gap / 2
 
                 AmountStepper { field: root.screen.inputAmount; less: root.screen.btnMinus; more: root.screen.btnAdd }
-                GameButton { control: root.screen.btnMax; text: "MAX"; kind: "other" }
+                GameButton { control: root.screen.btnMax; text: "Max"; kind: "other" }
             }
             PriceLine {
                 text: "Price per unit"
@@ -45,7 +45,7 @@ PopupView {
     GameText { width: parent.width; height: text === "" ? 0 : undefined; control: root.screen.txtInfo; baseColour: Theme.danger; baseSize: Theme.smallSize; baseAlignment: Text.AlignHCenter }
 
     buttons: [
-        GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnBuyAmount; text: "BUY"; implicitWidth: 340 }
+        GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnBuyAmount; text: "Buy"; implicitWidth: 340 }
     ]
 }

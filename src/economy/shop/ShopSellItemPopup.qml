@@ -28,7 +28,7 @@ PopupView {
     }
 
     buttons: [
-        GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnOffer; text: "SELL"; implicitWidth: 340 }
+        GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnOffer; text: "Sell"; implicitWidth: 340 }
     ]
 }

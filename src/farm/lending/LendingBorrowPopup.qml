@@ -38,7 +38,7 @@ PopupView {
     Figure { width: parent.width; align: Text.AlignHCenter; caption: "VIP pass valid until"; control: root.screen.txtMeshExpiredDate }
 
     buttons: [
-        GameButton { control: root.screen.btnClose; text: "CLOSE"; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnApprove; text: "APPROVE"; implicitWidth: 340 }
+        GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnApprove; text: "Approve"; implicitWidth: 340 }
     ]
 }

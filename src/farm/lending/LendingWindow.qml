@@ -32,7 +32,7 @@ MenuWindow {
             spacing: Theme.gap * 1.5
             GameToggle { control: root.screen.btnMyHorse; kind: "switch"; text: "My horses" }
             GameToggle { control: root.screen.btnOnlyMeCanRent; kind: "switch"; text: "Only for me" }
-            GameButton { control: root.screen.btnYourProfit; text: "YOUR PROFIT" }
+            GameButton { control: root.screen.btnYourProfit; text: "Your profit" }
         }
     }
     PagedListView {

@@ -11,6 +11,7 @@ Surface {
     property alias icon: picture.name
     property alias title: name.text
     property alias hint: words.text
+    property color colour: Theme.sky
 
     button: control
     visible: control.shown
@@ -19,7 +20,16 @@ Surface {
         anchors.centerIn: parent
         spacing: 4
 
-        Icon { id: picture; anchors.horizontalCenter: parent.horizontalCenter; size: 68 }
+        Rectangle {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 78
+            height: width
+            radius: width / 2
+            color: Qt.darker(root.colour, 1.35)
+            border { width: 3; color: root.colour }
+
+            Icon { id: picture; anchors.centerIn: parent; size: 48 }
+        }
         Heading { id: name; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.text; font.letterSpacing: 1 }
         Label { id: words; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: Theme.captionSize }
     }

@@ -83,11 +83,11 @@ MenuWindow {
             anchors { left: races.left; right: parent.right; top: races.bottom; topMargin: Theme.gap; bottom: parent.bottom }
             spacing: Theme.gap * 2 / 3
 
-            Door { control: root.screen.btnMyGuild; icon: "ui/guild"; title: "My Guild"; hint: "Results and revenue" }
-            Door { control: root.screen.btnGuildInfo; icon: "ui/horse"; title: "Guild Farm"; hint: "Horses and members" }
-            Door { control: root.screen.btnMyProfile; icon: "ui/user"; title: "My Profile"; hint: "Role and career" }
-            Door { control: root.screen.btnGuildVault; icon: "ui/vault"; title: "Vault"; hint: "Donate prizes" }
-            Door { control: root.screen.btnGuildRankingOfContributor; icon: "ui/ranking"; title: "Contributors"; hint: "Who gave the most" }
+            Door { control: root.screen.btnMyGuild; icon: "ui/guild"; colour: Theme.turf; title: "My Guild"; hint: "Results and revenue" }
+            Door { control: root.screen.btnGuildInfo; icon: "ui/horse"; colour: Theme.turf; title: "Guild Farm"; hint: "Horses and members" }
+            Door { control: root.screen.btnMyProfile; icon: "ui/user"; colour: Theme.turf; title: "My Profile"; hint: "Role and career" }
+            Door { control: root.screen.btnGuildVault; icon: "ui/vault"; colour: Theme.violet; title: "Vault"; hint: "Donate prizes" }
+            Door { control: root.screen.btnGuildRankingOfContributor; icon: "ui/ranking"; colour: Theme.violet; title: "Contributors"; hint: "Who gave the most" }
             Door { control: root.screen.btnGuildManagement; icon: "ui/users"; title: "Management"; hint: "Applications, blacklists" }
             Door {
                 // Without the master's two tiles it has its line to itself.
@@ -97,7 +97,7 @@ MenuWindow {
                 title: "Settings"
                 hint: "Logo, name and shares"
             }
-            Door { control: root.screen.btnGuildRewardTemplate; icon: "ui/gift"; title: "Reward Templates"; hint: "Prizes for races" }
+            Door { control: root.screen.btnGuildRewardTemplate; icon: "ui/gift"; colour: Theme.violet; title: "Reward Templates"; hint: "Prizes for races" }
             Door { control: root.screen.btnGoUpgradeGuildScreen; icon: "ui/arrow_up"; title: "Upgrade"; hint: "Reach the next level" }
         }
     }

@@ -16,7 +16,7 @@ Item {
     function beginTyping() { field.forceActiveFocus() }
     function screenOf(item) { return item.moveOn ? item : screenOf(item.parent) }
 
-    opacity: control.interactable ? 1 : 0.45
+    opacity: control.interactable ? 1 : 0.6
 
     Label { text: root.title }
     Rectangle {
@@ -32,7 +32,7 @@ Item {
             boundsBehavior: Flickable.StopAtBounds
             clip: true
 
-            Label { visible: field.text === "" && !field.activeFocus; text: root.hint; color: Theme.line; font.pixelSize: Theme.textSize }
+            Label { visible: field.text === "" && !field.activeFocus; text: root.hint; color: Theme.faint; font.pixelSize: Theme.textSize }
             TextEdit {
                 id: field
                 width: view.width

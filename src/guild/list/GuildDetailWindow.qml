@@ -10,7 +10,7 @@ MenuWindow {
         property alias title: name.text
         Heading { id: name; x: Theme.gap * 1.5; y: Theme.gap }
     }
-    component Count: Figure { width: counts.width / 4; align: Text.AlignHCenter; size: Theme.titleSize }
+    component Count: GuildCount { width: (counts.width - counts.spacing * 3) / 4 }
     component Rate: Item {
         id: rate
         property string caption
@@ -47,16 +47,17 @@ MenuWindow {
 
             Column {
                 anchors { centerIn: parent; verticalCenterOffset: Theme.gap * 1.25 }
-                spacing: Theme.gap * 1.5
+                spacing: Theme.gap
 
                 Row {
                     id: counts
                     width: side.width - Theme.gap * 3
+                    spacing: Theme.gap * 2 / 3
 
-                    Count { caption: "Races"; control: root.screen.txtTotalRace }
-                    Count { caption: "1st"; control: root.screen.txtFirstCount }
-                    Count { caption: "2nd"; control: root.screen.txtSecondCount }
-                    Count { caption: "3rd"; control: root.screen.txtThirdCount }
+                    Count { icon: "ui/finish"; caption: "Races"; control: root.screen.txtTotalRace }
+                    Count { icon: "rank/rank_1"; caption: "1st"; control: root.screen.txtFirstCount }
+                    Count { icon: "rank/rank_2"; caption: "2nd"; control: root.screen.txtSecondCount }
+                    Count { icon: "rank/rank_3"; caption: "3rd"; control: root.screen.txtThirdCount }
                 }
                 Row {
                     spacing: Theme.margin

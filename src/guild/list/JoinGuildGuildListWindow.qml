@@ -8,9 +8,9 @@ MenuWindow {
 
     readonly property Columns table: Columns {
         width: root.body.width
-        all: [{ title: "Guild" }, { title: "Master", width: 250 }, { title: "Members", width: 150, align: Text.AlignRight },
-              { title: "Horses", width: 130, align: Text.AlignRight }, { title: "Career", width: 260, align: Text.AlignRight },
-              { title: "Win - Place", width: 270, align: Text.AlignRight }]
+        all: [{ title: "Guild" }, { title: "Master", width: 320 }, { title: "Members", width: 140, align: Text.AlignRight },
+              { title: "Horses", width: 120, align: Text.AlignRight }, { title: "Career", width: 240, align: Text.AlignRight },
+              { title: "Win rate", width: 270, align: Text.AlignRight }]
     }
 
     back: screen._btnBack
@@ -49,6 +49,10 @@ MenuWindow {
                 column: 1
                 control: cell._txtGuildMasterName
                 baseColour: Theme.sky
+                baseSize: Theme.smallSize
+                fontSizeMode: Text.HorizontalFit  // a wallet address stands for a master without a name
+                minimumPixelSize: Theme.captionSize
+                font.preferShaping: false  // or "0x5" shows as "0×5"
 
                 Tap { anchors.rightMargin: Math.max(0, master.width - Math.max(master.contentWidth, Theme.touch)); control: cell._btnShowGuildMasterInfo }
             }

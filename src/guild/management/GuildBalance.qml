@@ -71,7 +71,7 @@ WidgetView {
                     size: Theme.titleSize
                 }
             }
-            GameButton { width: parent.width; control: root.parts.btnWithdraw; text: "WITHDRAW" }
+            GameButton { width: parent.width; control: root.parts.btnWithdraw; text: "Withdraw" }
         }
     }
 }

@@ -1,26 +1,13 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.guild
 
 MenuWindow {
     id: root
 
     component Line: GameText { width: parent.width; baseAlignment: Text.AlignHCenter }
     component Deed: GameButton { kind: "other"; textSize: Theme.rowSize }
-    component Count: Surface {
-        property alias icon: picture.name
-        property alias caption: figure.caption
-        property alias control: figure.control
-
-        height: 150
-        Icon { id: picture; x: Theme.gap; anchors.verticalCenter: parent.verticalCenter; size: 76 }
-        Figure {
-            id: figure
-            anchors { left: picture.right; leftMargin: Theme.gap * 0.75; verticalCenter: parent.verticalCenter }
-            width: parent.width - x - Theme.gap / 2
-            size: Theme.headSize
-        }
-    }
     component Rate: Column {
         property alias caption: name.text
         property alias value: rate.control
@@ -72,10 +59,10 @@ MenuWindow {
             Row {
                 readonly property real share: (record.width - spacing * 3) / 4
                 spacing: Theme.gap * 2 / 3
-                Count { width: parent.share; icon: "ui/finish"; caption: "Races"; control: root.screen.txtTotalRace }
-                Count { width: parent.share; icon: "rank/rank_1"; caption: "1st"; control: root.screen.txtFirstCount }
-                Count { width: parent.share; icon: "rank/rank_2"; caption: "2nd"; control: root.screen.txtSecondCount }
-                Count { width: parent.share; icon: "rank/rank_3"; caption: "3rd"; control: root.screen.txtThirdCount }
+                GuildCount { width: parent.share; icon: "ui/finish"; caption: "Races"; control: root.screen.txtTotalRace }
+                GuildCount { width: parent.share; icon: "rank/rank_1"; caption: "1st"; control: root.screen.txtFirstCount }
+                GuildCount { width: parent.share; icon: "rank/rank_2"; caption: "2nd"; control: root.screen.txtSecondCount }
+                GuildCount { width: parent.share; icon: "rank/rank_3"; caption: "3rd"; control: root.screen.txtThirdCount }
             }
             Rate { caption: "Win rate"; value: root.screen.txtWinRate; bar: root.screen.winProgress }
             Rate { caption: "Place rate"; value: root.screen.txtPlaceRate; bar: root.screen.placeProgress; colour: Theme.turf }
@@ -88,8 +75,8 @@ MenuWindow {
                     Row {
                         readonly property real share: (record.width - spacing) / 2
                         spacing: Theme.gap * 2 / 3
-                        Count { width: parent.share; icon: "ui/horse"; caption: "In the guild farm"; control: root.screen.txtTotalHorseInGuild }
-                        Count { width: parent.share; icon: "ui/handshake"; caption: "Rented"; control: root.screen.txtRentedHorse }
+                        GuildCount { width: parent.share; icon: "ui/horse"; caption: "In the guild farm"; control: root.screen.txtTotalHorseInGuild }
+                        GuildCount { width: parent.share; icon: "ui/handshake"; caption: "Rented"; control: root.screen.txtRentedHorse }
                     }
                 }
             }
@@ -101,14 +88,14 @@ MenuWindow {
         height: Theme.touch
         spacing: Theme.gap * 2 / 3
 
-        Deed { control: root.screen.btnLeaveGuild; text: "LEAVE GUILD"; icon: "qrc:/assets/icons/ui/logout.png"; kind: "danger" }
-        Deed { control: root.screen.btnSendBlacklist; text: "BLACKLIST"; icon: "qrc:/assets/icons/ui/ban.png" }
-        Deed { control: root.screen.btnRemoveFromGuild; text: "KICK"; icon: "qrc:/assets/icons/ui/logout.png" }
-        Deed { control: root.screen.btnCedeGuildMaster; text: "CEDE MASTERY"; icon: "qrc:/assets/icons/ui/crown.png" }
-        Deed { control: root.screen.btnDemoteToMember; text: "DEMOTE TO MEMBER"; icon: "qrc:/assets/icons/ui/arrow_down.png" }
-        Deed { control: root.screen.btnPromoteToManager; text: "PROMOTE TO MANAGER"; kind: "main" }
-        Deed { control: root.screen.btnReject; text: "REJECT"; width: 320 }
-        Deed { control: root.screen.btnApprove; text: "APPROVE"; kind: "main"; width: 320 }
-        Deed { control: root.screen.btnCancel; text: "REMOVE FROM BLACKLIST"; kind: "main" }
+        Deed { control: root.screen.btnLeaveGuild; text: "Leave guild"; icon: "qrc:/assets/icons/ui/logout.png"; kind: "danger" }
+        Deed { control: root.screen.btnSendBlacklist; text: "Blacklist"; icon: "qrc:/assets/icons/ui/ban.png" }
+        Deed { control: root.screen.btnRemoveFromGuild; text: "Kick"; icon: "qrc:/assets/icons/ui/logout.png" }
+        Deed { control: root.screen.btnCedeGuildMaster; text: "Cede mastery"; icon: "qrc:/assets/icons/ui/crown.png" }
+        Deed { control: root.screen.btnDemoteToMember; text: "Demote to member"; icon: "qrc:/assets/icons/ui/arrow_down.png" }
+        Deed { control: root.screen.btnPromoteToManager; text: "Promote to manager"; kind: "main" }
+        Deed { control: root.screen.btnReject; text: "Reject"; width: 320 }
+        Deed { control: root.screen.btnApprove; text: "Approve"; kind: "main"; width: 320 }
+        Deed { control: root.screen.btnCancel; text: "Remove from blacklist"; kind: "main" }
     }
 }

@@ -52,9 +52,9 @@ Surface {
         column: 5
         Row {
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-            GameButton { control: root.member.btnManage; text: "MANAGE"; kind: "other"; textSize: Theme.smallSize; width: 220 }
-            GameButton { control: root.member.btnApprove; text: "APPROVE"; kind: "other"; textSize: Theme.smallSize; width: 220 }
-            GameButton { control: root.member.btnCancel; text: "UNBLOCK"; kind: "other"; textSize: Theme.smallSize; width: 220 }
+            GameButton { control: root.member.btnManage; text: "Manage"; kind: "other"; textSize: Theme.smallSize; width: 220 }
+            GameButton { control: root.member.btnApprove; text: "Approve"; kind: "other"; textSize: Theme.smallSize; width: 220 }
+            GameButton { control: root.member.btnCancel; text: "Unblock"; kind: "other"; textSize: Theme.smallSize; width: 220 }
         }
     }
 }

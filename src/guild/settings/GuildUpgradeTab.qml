@@ -67,7 +67,7 @@ WidgetView {
     Figure {
         anchors { left: parent.left; leftMargin: Theme.margin; verticalCenter: buttons.verticalCenter }
         width: 700
-        caption: "Fee, from the guild's revenue"
+        caption: root.parts.objMaxLevel.shown ? "Your guild has reached" : "Fee, from the guild's revenue"
         control: root.parts._textFeeToUpgrade
         size: Theme.headSize
     }

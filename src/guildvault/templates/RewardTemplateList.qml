@@ -25,7 +25,7 @@ Item {
         GameDropDown { control: root.screen._dropdownSortWithPackageCodeNameOrder; width: 340; hint: "Sort" }
         trailing: [
             Label { height: Theme.touch; visible: create.visible && !create.control.interactable; text: "A guild keeps 24 templates at most" },
-            GameButton { id: create; control: root.screen._btnCreateRewardPackage; text: "CREATE TEMPLATE" }
+            GameButton { id: create; control: root.screen._btnCreateRewardPackage; text: "Create template" }
         ]
     }
     PicturedHeading { id: heading; anchors { top: bar.bottom; topMargin: Theme.gap / 2 } columns: root.table }

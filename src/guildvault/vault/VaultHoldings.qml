@@ -27,7 +27,7 @@ Item {
         trailing: [
             GameDropDown { control: root.screen._dropdownTypeForNftTab; width: 260 },
             GameDropDown { control: root.screen._dropdownRarityForNftTab; width: 330; rowsInSight: 6 },
-            GameButton { control: root.screen._btnDonate; text: "DONATE"; implicitWidth: 280 }
+            GameButton { control: root.screen._btnDonate; text: "Donate"; implicitWidth: 280 }
         ]
     }
     TableHeading { id: heading; anchors { top: bar.bottom; topMargin: Theme.gap / 2 } columns: root.table }

@@ -11,6 +11,6 @@ PopupView {
 
     buttons: [
         GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnSearchRace; text: "Search"; icon: "qrc:/assets/icons/ui/search.png"; implicitWidth: 340 }
+        GameButton { control: root.screen.btnSearchRace; text: "Search"; implicitWidth: 340 }
     ]
 }

@@ -23,7 +23,10 @@ ScreenView {
     }
     Rectangle {
         anchors.fill: parent
-        color: Theme.veil
+        gradient: Gradient {  // the picture's floodlights would stand behind the headings of tables
+            GradientStop { position: 0.32; color: Theme.night }
+            GradientStop { position: 0.55; color: Theme.veil }
+        }
         MouseArea { anchors.fill: parent; onWheel: wheel => wheel.accepted = true }  // nothing behind it is touched
     }
     Rectangle {

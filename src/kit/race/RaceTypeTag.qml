@@ -6,7 +6,7 @@ import Trovenna.kit
 WidgetView {
     id: root
 
-    readonly property color colour: ({ FREE: Theme.turf, ORVA: Theme.sky, TALIN: Theme.gold, LICENSE: Theme.violet })[parts.txtRaceType.text] ?? Theme.muted
+    readonly property color colour: ({ FREE: Theme.turf, ORVA: Theme.gold, TALIN: Theme.sky, LICENSE: Theme.violet })[parts.txtRaceType.text] ?? Theme.muted
 
     implicitWidth: badge.width
     implicitHeight: badge.height

@@ -10,8 +10,8 @@ MenuWindow {
     fixedTitle: "PROFILE"
     tabs: Tabs { control: root.screen.tabs }
     tools: [
-        GameButton { control: root.screen.btnLogout; text: "Sign out"; kind: "quiet"; textSize: Theme.smallSize },
-        GameButton { control: root.screen.btnQuit; icon: "qrc:/assets/icons/ui/logout.png"; kind: "other" }
+        GameButton { control: root.screen.btnLogout; text: "Sign out"; kind: "other" },
+        GameButton { control: root.screen.btnQuit; icon: "qrc:/assets/icons/ui/logout.png"; text: "Quit"; kind: "other" }
     ]
 
     PlayerHeaderView { id: header; height: parent.height; control: root.screen.header }

@@ -22,7 +22,7 @@ Item {
 
     implicitWidth: 640
     implicitHeight: Theme.touch + (title !== "" ? 44 : 0)
-    opacity: control.interactable ? 1 : 0.45
+    opacity: control.interactable ? 1 : 0.6  // what a locked field holds is still read
 
     Label {
         visible: root.title !== ""
@@ -40,7 +40,7 @@ Item {
             anchors { fill: field }
             visible: field.text === "" && !field.activeFocus
             text: root.control.placeholder !== "" ? root.control.placeholder : root.hint
-            color: Theme.line
+            color: Theme.faint
             font.pixelSize: Theme.textSize
             elide: Text.ElideRight
         }

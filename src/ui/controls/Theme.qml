@@ -23,6 +23,7 @@ QtObject {
     readonly property color danger: "#F0625D"
     readonly property color text: "#F5F2EA"
     readonly property color muted: "#A9B7CF"
+    readonly property color faint: "#7587A8"  // the hint in an empty field
     readonly property color goldInk: "#1E1503"
 
     // Type. Titles are set in capitals by their face.

@@ -5,8 +5,10 @@ PopupView {
     id: root
     confirm: screen.btnSearch
     title: screen.txtTitle
+    onActiveFocusChanged: if (activeFocus) field.beginTyping()  // there is nothing else to do here
 
     GameInput {
+        id: field
         control: root.screen.inputField
         width: parent.width
     }
@@ -20,7 +22,6 @@ PopupView {
         GameButton {
             control: root.screen.btnSearch
             text: "Search"
-            icon: "qrc:/assets/icons/ui/search.png"
             implicitWidth: 340
         }
     ]

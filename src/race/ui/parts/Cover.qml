@@ -14,7 +14,7 @@ Rectangle {
         opacity: 0.5
     }
     Image {
-        anchors { centerIn: parent; verticalCenterOffset: -180 }
+        anchors { centerIn: parent; verticalCenterOffset: -parent.height * 0.32 }  // above the floodlights
         source: "qrc:/assets/pictures/logo.png"
         width: 720
         fillMode: Image.PreserveAspectFit
