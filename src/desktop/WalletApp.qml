@@ -53,6 +53,7 @@ Rectangle {
     }
 
     Column {
+        id: sheet
         anchors.centerIn: parent
         width: 1000
         spacing: Theme.gap
@@ -64,7 +65,7 @@ Rectangle {
         }
         Rectangle {
             width: parent.width
-            height: 240
+            height: 180
             radius: Theme.radius
             color: "white"
             border { width: 2; color: "#D5DCE8" }
@@ -78,14 +79,16 @@ Rectangle {
             }
         }
         Label { text: "Account"; color: "#5B6B86" }
-        Row {
+        Grid {
+            id: accounts
+            columns: 3
             spacing: Theme.gap
             Repeater {
-                model: root.order ? root.order.accounts.slice(0, 3) : []
+                model: root.order ? root.order.accounts : []
                 Rectangle {
                     required property var modelData
                     required property int index
-                    width: 317
+                    width: (sheet.width - accounts.spacing * (accounts.columns - 1)) / accounts.columns
                     height: 120
                     radius: Theme.radius
                     color: "white"
