@@ -39,6 +39,33 @@ struct ServerGuildFarm : ServerFixture {
         Farm().Offer(mei, horse, {1});
         Farm().Rent(kai, horse, 1);
     }
+    /// With the rented horse and no rival. Gives the race's id.
+    int KaiEntersAMatch() {
+        server::Race race{.name = "Match",
+                          .region = "TOKYO",
+                          .distance = 1200,
+                          .field = "TURF",
+                          .weather = "CLEAR",
+                          .entryFee = 1,
+                          .prize = 200,
+                          .minGate = 1,
+                          .maxGate = 1};
+        race.openAt = clock.Now();
+        race.schedulingAt = race.waitingAt = race.startAt = race.endAt = clock.Now() + 60'000;
+        race.id = State().races.Add(race);
+        State().races.SaveBest(race, {horse, 0, 1, 0});  // no reward for a best time comes on top
+        RentToKai();
+        SignIn(kai.email);
+        EXPECT_EQ(Post(QString("/races/%1/enter").arg(race.id),
+                       QString(R"({"horse_id":%1,"gate":1})").arg(horse).toUtf8())
+                      .status,
+                  200);
+        return race.id;
+    }
+    void Finish(int raceId) {
+        for (int step = 0; step < 4; ++step)
+            server->World().calendar.Hurry(State().races.Find(raceId).value(), clock.Now());
+    }
     double Coins(const server::Account& player) {
         return State().accounts.Balance(player.id, server::Accounts::Purse::InGame, "TALIN_NEW");
     }
@@ -116,30 +143,10 @@ TEST_F(ServerGuildFarm, ARentalEndsByTheClockOrWhenEitherSideLeaves) {
 }
 
 TEST_F(ServerGuildFarm, APrizeIsSplitByTheSharesAndTheRaceCountsForTheGuild) {
-    server::Race race{.name = "Match",
-                      .region = "TOKYO",
-                      .distance = 1200,
-                      .field = "TURF",
-                      .weather = "CLEAR",
-                      .entryFee = 1,
-                      .prize = 200,
-                      .minGate = 1,
-                      .maxGate = 1};
-    race.openAt = clock.Now();
-    race.schedulingAt = race.waitingAt = race.startAt = race.endAt = clock.Now() + 60'000;
-    race.id = State().races.Add(race);
-    State().races.SaveBest(race, {horse, 0, 1, 0});  // no reward for a best time comes on top
-    RentToKai();
-    SignIn(kai.email);
-    ASSERT_EQ(Post(QString("/races/%1/enter").arg(race.id),
-                   QString(R"({"horse_id":%1,"gate":1})").arg(horse).toUtf8())
-                  .status,
-              200);
-
+    const int race = KaiEntersAMatch();
     const server::Guild before = State().guilds.Find(1);
     const double anas = Coins(ana), kais = Coins(kai), guilds = State().guilds.Revenue(1, "TALIN_NEW");
-    for (int step = 0; step < 4; ++step)
-        server->World().calendar.Hurry(State().races.Find(race.id).value(), clock.Now());
+    Finish(race);
     EXPECT_EQ(Coins(ana) - anas, 40);
     EXPECT_EQ(Coins(kai) - kais, 30);
     EXPECT_EQ(State().guilds.Revenue(1, "TALIN_NEW") - guilds, 20);
@@ -150,6 +157,18 @@ TEST_F(ServerGuildFarm, APrizeIsSplitByTheSharesAndTheRaceCountsForTheGuild) {
         Get(QString("/guilds/guild-farms/horses/%1").arg(horse)).Data()["lending_info"];
     EXPECT_EQ(lending["revenue"][0]["amount"], 20);
     EXPECT_EQ(lending["career"]["first_count"], 1);
+}
+
+TEST_F(ServerGuildFarm, AnEnteredHorseIsNotExpelledAndItsOwnersShareOutlastsTheGuild) {
+    const int race = KaiEntersAMatch();
+    Farm().EndRental(mei, horse);
+    EXPECT_EQ(Do(mei, "PUT", "/%1/withdraw-from-guild"), 400);
+
+    EXPECT_EQ(Do(Named("gil"), "POST", "/1/disband"), 200);
+    const double anas = Coins(ana), kais = Coins(kai);
+    Finish(race);
+    EXPECT_EQ(Coins(ana) - anas, 40);
+    EXPECT_EQ(Coins(kai) - kais, 30);
 }
 
 TEST_F(ServerGuildFarm, ListsAreFilteredAndSorted) {

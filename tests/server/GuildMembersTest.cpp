@@ -57,7 +57,8 @@ TEST_F(ServerGuildMembers, JoiningChecksRoomRacesAndBlacklist) {
     guild.racesToJoin = 9999;
     State().guilds.Save(guild);
     EXPECT_EQ(Join(guild.name).Message(), "This guild asks for 9999 races.");
-    Ask("mei", "PUT /1/add/%1/user-black-list", "jin");
+    EXPECT_EQ(Ask("mei", "PUT /1/add/%1/user-black-list", "jin").status, 400);  // an outsider
+    Ask("gil", "PUT /1/add/%1/user-black-list", "jin");
     EXPECT_EQ(Join(guild.name).Message(), "You are on this guild's blacklist.");
 
     EXPECT_EQ(Join(Samples::PrivateGuild).status, 200);

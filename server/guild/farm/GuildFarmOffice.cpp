@@ -100,6 +100,7 @@ void GuildFarmOffice::TakeOut(const Account& player, int horseId) {
     if (stall.horse.ownerId != player.id) {
         RequireManager(m_state, player, stall.place.guildId);
         if (stall.horse.renterId) throw Refusal{400, "This horse is rented."};
+        if (m_state.races.IsEntered(horseId)) throw Refusal{400, "This horse is joining in the race."};
     }
     ReturnToFarm(horseId);
 }

@@ -162,8 +162,9 @@ QList<GuildHorses::Ban> GuildHorses::BansOf(int guildId) {
     return bans;
 }
 
+/// Its rentals stay: a race that was entered under one still owes the owner a share.
 void GuildHorses::Forget(int guildId) {
-    for (const char* table : {"guild_rentals", "guild_horse_revenue", "guild_horse_bans"})
+    for (const char* table : {"guild_horse_revenue", "guild_horse_bans"})
         m_database.Run(QString("DELETE FROM %1 WHERE guild_id = ?").arg(table), {guildId});
 }
 

@@ -87,10 +87,12 @@ void MembershipOffice::Kick(int accountId) {
 
 void MembershipOffice::Ban(int accountId) {
     RequireManager(m_state, m_player, m_guildId);
-    if (Person(accountId).guildId == m_guildId)
+    if (Person(accountId).guildId == m_guildId) {
         Kick(accountId);
-    else
+    } else {
+        RequireMaster(m_state, m_player, m_guildId);  // managers answer only for ordinary members
         Dismiss(accountId);
+    }
     m_guilds.TakeOff(Guilds::List::Applications, m_guildId, accountId);
     m_guilds.Put(Guilds::List::Blacklist, m_guildId, accountId, m_game.clock.Now());
 }
