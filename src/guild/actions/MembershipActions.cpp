@@ -1,8 +1,6 @@
 // The actions of GuildController that change who and what belongs to a guild.
-#include "api/API.h"
 #include "api/GuildApiHelper.h"
 #include "api/MainMenuApiHelper.h"
-#include "api/NetworkManager.h"
 #include "api/WebRequestManager.h"
 #include "base/FunctionUtils.h"
 #include "base/StringUtils.h"
@@ -12,6 +10,7 @@
 #include "engine/data/Record.h"
 #include "guild/GuildController.h"
 #include "guild/actions/MembershipTable.h"
+#include "guild/actions/SendGuildInformation.h"
 #include "routes/GuildRoutes.h"
 
 namespace Trovenna {
@@ -70,13 +69,7 @@ void GuildController::UpdateGuildInformation(const QString& name, const QString&
                                              const Callback<>& callbackSuccess,
                                              const Callback<>& callbackFail) {
     const WebRequestManager::GuildInfo guild{name, avatar, description, needApproval, tag, totalRace};
-    const auto send = [=](const RequestCallback& answer) {
-        const NetworkManager& network = *NetworkManager::Instance();
-        const QString url =
-            network.GetURL(API::ApiUpdateGuildInformation).replace("{0}", QString::number(OwnGuildId()));
-        WebRequestManager::Instance()->SendGuildImage(network.CreateHeaders(false), url, guild, texture,
-                                                      textureExtension, answer);
-    };
+    const auto send = std::bind_front(SendGuildInformation, OwnGuildId(), guild, texture, textureExtension);
     m_actions.Run(MembershipTable::Edit, {.send = send, .done = callbackSuccess, .failed = callbackFail});
 }
 

@@ -1,11 +1,10 @@
 #include "guild/form/CreateGuildWindow.h"
 
-#include "api/API.h"
-#include "api/NetworkManager.h"
 #include "base/FunctionUtils.h"
 #include "base/StringUtils.h"
 #include "core/GameApp.h"
 #include "guild/GuildController.h"
+#include "guild/actions/SendGuildInformation.h"
 #include "routes/GuildRoutes.h"
 
 namespace Trovenna {
@@ -49,13 +48,8 @@ void CreateGuildWindow::OnFounded(int guildId) {
     };
     if (form.logo.Picture().isNull()) return enter();
 
-    const auto send = [this, guildId](const RequestCallback& answer) {
-        const NetworkManager& network = *NetworkManager::Instance();
-        const QString url =
-            network.GetURL(API::ApiUpdateGuildInformation).replace("{0}", QString::number(guildId));
-        WebRequestManager::Instance()->SendGuildImage(network.CreateHeaders(false), url, form.Content(),
-                                                      form.logo.Picture(), form.logo.Extension(), answer);
-    };
+    const auto send = std::bind_front(SendGuildInformation, guildId, form.Content(), form.logo.Picture(),
+                                      form.logo.Extension());
     m_sendPicture.Run({.send = send, .done = [enter](const QByteArray&) { enter(); }, .failed = enter});
 }
 

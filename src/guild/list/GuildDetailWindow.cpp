@@ -1,11 +1,11 @@
 #include "guild/list/GuildDetailWindow.h"
 
 #include "core/GameApp.h"
+#include "guild/GuildCareerFigures.h"
 #include "guild/GuildController.h"
 #include "guild/info/GuildInfoProperties.h"
 #include "guild/ranking/GuildRankingProperties.h"
 #include "kit/Navigation.h"
-#include "kit/Texts.h"
 #include "routes/GuildRoutes.h"
 
 namespace Trovenna {
@@ -34,17 +34,13 @@ void GuildDetailWindow::OnPropertiesSet() {
 }
 
 void GuildDetailWindow::ShowCareer(const Career& career) {
-    const int races = career.total_number_of_races;
-    const auto showRate = [races](Text& rate, Image& bar, int count) {
-        rate.SetText(Texts::Percent(count, races));
-        bar.SetFill(races > 0 ? double(count) / races : 0);
-    };
-    txtTotalRace.SetText(QString::number(races));
-    txtFirstCount.SetText(QString::number(career.first_count));
-    txtSecondCount.SetText(QString::number(career.second_count));
-    txtThirdCount.SetText(QString::number(career.third_count));
-    showRate(txtWinRate, winProgress, career.first_count);
-    showRate(txtPlaceRate, placeProgress, career.first_count + career.second_count + career.third_count);
+    const GuildCareerFigures figures{txtTotalRace,
+                                     txtFirstCount,
+                                     txtSecondCount,
+                                     txtThirdCount,
+                                     {txtWinRate, winProgress},
+                                     {txtPlaceRate, placeProgress}};
+    figures.Show(career);
 }
 
 void GuildDetailWindow::ShowMoney(const GuildRecord& guild) {

@@ -3,6 +3,7 @@
 #include "api/NetworkManager.h"
 #include "base/DateTimeUtils.h"
 #include "base/StringUtils.h"
+#include "guild/GuildCareerFigures.h"
 #include "guild/GuildController.h"
 #include "guild/info/GuildInfoProperties.h"
 #include "guild/members/MemberRights.h"
@@ -75,17 +76,13 @@ void GuildMemberProfileWindow::ShowStanding() {
 }
 
 void GuildMemberProfileWindow::ShowCareer(const Career& career) {
-    const int races = career.total_number_of_races;
-    const auto showRate = [races](Text& text, Image& bar, int count) {
-        text.SetText(Texts::Percent(count, races));
-        bar.SetFill(races > 0 ? double(count) / races : 0);
-    };
-    showRate(txtWinRate, winProgress, career.first_count);
-    showRate(txtPlaceRate, placeProgress, career.first_count + career.second_count + career.third_count);
-    txtFirstCount.SetText(QString::number(career.first_count));
-    txtSecondCount.SetText(QString::number(career.second_count));
-    txtThirdCount.SetText(QString::number(career.third_count));
-    txtTotalRace.SetText(QString::number(races));
+    const GuildCareerFigures figures{txtTotalRace,
+                                     txtFirstCount,
+                                     txtSecondCount,
+                                     txtThirdCount,
+                                     {txtWinRate, winProgress},
+                                     {txtPlaceRate, placeProgress}};
+    figures.Show(career);
 }
 
 void GuildMemberProfileWindow::InitButton() {

@@ -3,6 +3,7 @@
 #include "base/DateTimeUtils.h"
 #include "base/StringUtils.h"
 #include "farm/lending/LendingTerms.h"
+#include "guild/GuildCareerFigures.h"
 #include "guild/farm/GuildFarmTexts.h"
 #include "kit/Texts.h"
 
@@ -34,17 +35,13 @@ void GuildHorseRevenue::Init(const QList<ResourcesData>& revenue) {
 }
 
 void GuildHorseCareer::Init(const Career& career) {
-    const int races = career.total_number_of_races;
-    const auto showRate = [races](Text& label, Image& bar, int count) {
-        label.SetText(Texts::Percent(count, races));
-        bar.SetFill(races > 0 ? double(count) / races : 0);
-    };
-    _txtTotalRace.SetText(QString::number(races));
-    _txtFirstCount.SetText(QString::number(career.first_count));
-    _txtSecondCount.SetText(QString::number(career.second_count));
-    _txtThirdCount.SetText(QString::number(career.third_count));
-    showRate(_txtWinRate, _imgWinProgress, career.first_count);
-    showRate(_txtPlaceRate, _imgPlaceProgress, career.first_count + career.second_count + career.third_count);
+    const GuildCareerFigures figures{_txtTotalRace,
+                                     _txtFirstCount,
+                                     _txtSecondCount,
+                                     _txtThirdCount,
+                                     {_txtWinRate, _imgWinProgress},
+                                     {_txtPlaceRate, _imgPlaceProgress}};
+    figures.Show(career);
 }
 
 }  // namespace Trovenna
