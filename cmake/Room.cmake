@@ -18,7 +18,14 @@ add_common_headers(game_headers)
 add_common_headers(test_headers <gmock/gmock.h>)
 target_link_libraries(test_headers PRIVATE GTest::gmock)
 
+# Optimising the tests themselves would take minutes and save seconds.
+set(unoptimised $<$<CONFIG:Release>:-O0>)
+target_compile_options(test_headers PRIVATE ${unoptimised})
+
 function(use_common_headers target headers)
+    if(headers STREQUAL test_headers)
+        target_compile_options(${target} PRIVATE ${unoptimised})
+    endif()
     target_link_libraries(${target} PRIVATE Qt6::Gui)
     target_precompile_headers(${target} REUSE_FROM ${headers})
 endfunction()

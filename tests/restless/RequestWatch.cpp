@@ -8,7 +8,7 @@ using namespace engine;
 namespace {
 
 bool ChangesSomething(const HttpRequest& request) {
-    static const QRegularExpression harmless("/(stomp|fcm)/");
+    static const QRegularExpression harmless("/(stomp|fcm)/|/read$");
     return request.method != "GET" && !QUrl(request.address).path().contains(harmless);
 }
 

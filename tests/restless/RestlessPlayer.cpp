@@ -83,10 +83,11 @@ void RestlessPlayer::Begin(quint32 seed, const QString& email) {
     game.world.scenes.Load("SplashScene");
 }
 
-void RestlessPlayer::Move() {
+void RestlessPlayer::Move(const QString& favourite) {
     if (OneIn(25)) Disturb();
-    const auto novelty = [this](const auto& spot) {
-        return Appeal(spot) / std::pow(1 + m_uses.value(spot.name), 2);
+    const auto novelty = [&](const auto& spot) {
+        const double liking = spot.name.contains(favourite, Qt::CaseInsensitive) ? 100 : 1;
+        return liking * Appeal(spot) / std::pow(1 + m_uses.value(spot.name), 2);
     };
     if (const auto touch = Choose(novelty)) Use(*touch);
     Wait(AnyOf<double>({0, 0.1, 0.3, 0.5, 0.5, 0.8}));

@@ -15,7 +15,7 @@ class InputField;
 class RestlessPlayer : public ServedGame {
 protected:
     void Begin(quint32 seed, const QString& email);
-    void Move();
+    void Move(const QString& favourite);  ///< what has this word in its name tempts most
 
     /// The server behaves again, and the player looks for the home panel. False when no way leads there.
     bool GoHome();
