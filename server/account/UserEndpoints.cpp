@@ -33,7 +33,7 @@ Answer ShowUser(Game& game, const Account& account) {
     user.guild_tag = game.state.guilds.Find(account.guildId).tag;
     user.guild_id = account.guildId;
     user.role_in_guild = account.guildRole;
-    user.joining_date = account.joinedAt;
+    user.joining_date = account.joinedAt / 1000;  // in seconds
     return Accept(Trovenna::UserInfomationResponse{200, user});
 }
 
