@@ -33,7 +33,7 @@ endfunction()
 # Builds that nobody works in compile each folder as one unit, several times as fast. So the files of a folder must not
 # give one name to two things of their own.
 function(compile_by_folder target)
-    if(CMAKE_BUILD_TYPE STREQUAL Debug AND NOT TROVENNA_SANITIZE AND NOT TROVENNA_BY_FOLDER)
+    if(CMAKE_BUILD_TYPE STREQUAL Debug AND NOT TROVENNA_SANITIZE)
         return()
     endif()
     set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)

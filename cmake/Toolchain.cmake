@@ -1,6 +1,5 @@
 # Compiler settings for the whole tree.
 option(TROVENNA_SANITIZE "Build with the address and undefined-behaviour sanitizers" OFF)
-option(TROVENNA_BY_FOLDER "Compile each folder as one unit, also in a plain build" OFF)
 
 # A plain build is for working on the game: quick to make, with its assertions on.
 set(CMAKE_CXX_FLAGS_DEBUG "-O0 -g1")
