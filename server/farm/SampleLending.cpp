@@ -1,6 +1,7 @@
 #include "server/farm/SampleLending.h"
 
 #include "server/farm/LendingOffice.h"
+#include "server/profile/VariedHorse.h"
 #include "server/state/SampleData.h"
 
 namespace server {
@@ -27,21 +28,10 @@ int SampleLending::AddHorse(int ownerId) {
     static const QStringList lastWords{"Pilgrim", "Mirage", "Ballad",  "Courier", "Jewel",  "Rhythm",
                                        "Skylark", "Summit", "Fortune", "Nomad",   "Riddle", "Spark"};
     const int turn = m_turn++;
-    const int races = turn * 7 % 31;
-    Horse horse{.ownerId = ownerId,
-                .name = firstWords[turn % firstWords.size()] + ' ' + lastWords[turn % lastWords.size()],
-                .gender = turn % 5 < 2 ? "FEMALE" : "MALE",
-                .region = turn % 7 < 4 ? "TOKYO" : "SEOUL",
-                .racingClass = 1 + turn * 3 % 7,
-                .bloodline = 1 + (turn * 5 + turn / 12) % 12,
-                .characteristic = 1 + turn % 6,
-                .runType = 1 + turn % 4,
-                .pattern = 1 + turn / 4 % 4,
-                .career = {races, races / (3 + turn % 5), races / 6, races / 8},
-                .farm = LendingOffice::Farm};
-    horse.level = 1 + (7 - horse.racingClass) * 2;
-    for (std::size_t i = 0; i < horse.stats.size(); ++i)
-        horse.stats[i] = 32 + (7 - horse.racingClass) * 5 + (turn * 7 + int(i) * 11) % 27;
+    Horse horse = VariedHorse(turn, turn * 7 % 31);
+    horse.ownerId = ownerId;
+    horse.name = firstWords[turn % firstWords.size()] + ' ' + lastWords[turn % lastWords.size()];
+    horse.farm = LendingOffice::Farm;
     return m_state.horses.Add(horse);
 }
 

@@ -7,9 +7,10 @@ using namespace engine;
 
 namespace {
 
-/// The push connection, subscriptions, marking a mail as read and asking about adverts cost nothing.
+/// Signing in, the push connection, subscriptions, marking a mail as read and asking about adverts cost
+/// nothing.
 bool ChangesSomething(const HttpRequest& request) {
-    static const QRegularExpression harmless("/(stomp|fcm)/|/read$|/track-view$");
+    static const QRegularExpression harmless("/(stomp|fcm|auth)/|/read$|/track-view$");
     return request.method != "GET" && !QUrl(request.address).path().contains(harmless);
 }
 
