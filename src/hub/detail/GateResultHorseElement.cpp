@@ -2,6 +2,7 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "base/FunctionUtils.h"
+#include "content/SpriteManager.h"
 #include "engine/data/NumberText.h"
 #include "hub/detail/HorseDetailElement.h"
 #include "hub/detail/RaceRewardInfoPopup.h"
