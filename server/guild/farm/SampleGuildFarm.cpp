@@ -2,6 +2,7 @@
 
 #include "server/guild/SampleGuilds.h"
 #include "server/guild/farm/GuildFarmOffice.h"
+#include "server/profile/VariedHorse.h"
 
 namespace server {
 
@@ -56,21 +57,10 @@ Horse SampleGuildFarm::AddHorse(int ownerId, const QString& farm) {
     static const QStringList lastWords{"Anthem", "Beacon", "Charm",  "Drifter", "Envoy",  "Flare",
                                        "Glider", "Herald", "Knight", "Lyric",   "Minuet", "Oracle"};
     const int turn = m_turn++;
-    const int races = turn * 13 % 53;
-    Horse horse{.ownerId = ownerId,
-                .name = firstWords[turn % firstWords.size()] + ' ' + lastWords[turn % lastWords.size()],
-                .gender = turn % 5 < 2 ? "FEMALE" : "MALE",
-                .region = turn % 7 < 4 ? "TOKYO" : "SEOUL",
-                .racingClass = 1 + turn * 3 % 7,
-                .bloodline = 1 + (turn * 5 + turn / 12) % 12,
-                .characteristic = 1 + turn % 6,
-                .runType = 1 + turn % 4,
-                .pattern = 1 + turn / 4 % 4,
-                .career = {races, races / (3 + turn % 5), races / 6, races / 8},
-                .farm = farm};
-    horse.level = 1 + (7 - horse.racingClass) * 2;
-    for (std::size_t i = 0; i < horse.stats.size(); ++i)
-        horse.stats[i] = 32 + (7 - horse.racingClass) * 5 + (turn * 7 + int(i) * 11) % 27;
+    Horse horse = VariedHorse(turn, turn * 13 % 53);
+    horse.ownerId = ownerId;
+    horse.name = firstWords[turn % firstWords.size()] + ' ' + lastWords[turn % lastWords.size()];
+    horse.farm = farm;
     horse.id = m_state.horses.Add(horse);
     return horse;
 }
