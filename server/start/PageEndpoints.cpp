@@ -25,6 +25,7 @@ void AddPageEndpoints(Router& router, Game& game) {
     add("/partner/register", "Register", account);
     add("/partner/forgot-password", "Forgot your password?", account);
     add("/privacy-policy", "Privacy", "This server runs on your own machine and tells nobody anything.");
+    add("/guild-policy", "Guild policy", "Race fairly, lend honestly, and share what the guild wins.");
 
     router.Add({{"GET", "/race-result/{0}",
                  [&game](const Request& request) {

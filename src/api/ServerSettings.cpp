@@ -16,7 +16,10 @@ ServerSettings ServerSettings::For(Mode mode) {
 }
 
 ServerSettings ServerSettings::FromJson(const QByteArray& allModes, Mode mode) {
-    return engine::ReadRecord<ServerSettings>(engine::Json::Parse(allModes)[engine::EnumName(mode)].Write());
+    auto settings =
+        engine::ReadRecord<ServerSettings>(engine::Json::Parse(allModes)[engine::EnumName(mode)].Write());
+    if (settings.GUILD_SYSTEM_POLICY_URL.isEmpty()) settings.GUILD_SYSTEM_POLICY_URL = settings.privacyPolicy;
+    return settings;
 }
 
 }  // namespace Trovenna

@@ -16,14 +16,15 @@ struct ServerSettings {
     QString walletPage;     ///< the page that asks the wallet, without its scheme
     QString metamaskStore;  ///< where players get the wallet apps
     QString tokenPocketStore;
-    QString raceResult;          ///< race-result pages begin so
-    QString vireox;              ///< the partner platform
-    QString avatar;              ///< pictures of what horses wear begin so
-    QString assetBundleVersion;  ///< the list of bundle versions
-    QString privacyPolicy;       ///< a web page
-    QString testHost;            ///< is told when a race starts
-    QString pushAddress;         ///< the WebSocket of the push service
-    QString lumacastAddress;     ///< the advert partner; the base of the advert page
+    QString raceResult;               ///< race-result pages begin so
+    QString vireox;                   ///< the partner platform
+    QString avatar;                   ///< pictures of what horses wear begin so
+    QString assetBundleVersion;       ///< the list of bundle versions
+    QString privacyPolicy;            ///< a web page
+    QString GUILD_SYSTEM_POLICY_URL;  ///< what a guild's master accepts; the privacy policy where none is set
+    QString testHost;                 ///< is told when a race starts
+    QString pushAddress;              ///< the WebSocket of the push service
+    QString lumacastAddress;          ///< the advert partner; the base of the advert page
     QString lumacastPartnerId;
     QString lumacastPartnerName = "TROVENNA";
 

@@ -35,6 +35,7 @@ void AddMaterialPicker(Object& tools, PreviewPanel& panel) {
     const HorseLookData& looks = HorseLookData::instance();
     Picker& picker = tools.Add<Picker>();
     picker.mats = looks.Bodies;
+    for (Material& coat : picker.mats) coat.emission = QColor("#F5BC4B");  // once a pattern maps it
     picker.txts = looks.BodyTextures;
     picker.matFurs = looks.Hairs;
     picker.colorCodes = {"#bb5600", "#0075c2", "#e4007f", "#f8b500", "#5a4498", "#47885e"};
@@ -113,6 +114,7 @@ void BuildTest(Object& root) {
     model.ShowDefaultLook();
     model.Run();
     model.Owner().Add<TestCompression>();
+    root.Add<EditorComponent>();
 
     auto& materials = model.Owner().Add<materialcontroller>();
     materials.renderer = &model.figure._body;

@@ -10,7 +10,8 @@ public:
     void change() { World::Current().scenes.Load("Model"); }
 };
 
-/// A place for the next experiment.
+// Places for the next experiment and the next editing tool.
 class TestCompression : public Component {};
+class EditorComponent : public Component {};
 
 }  // namespace Trovenna

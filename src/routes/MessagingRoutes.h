@@ -2,12 +2,18 @@
 
 #include <QString>
 
+#include "api/records/MailRecords.h"
 #include "engine/objects/Callback.h"
 #include "routes/ShowSignal.h"
 
 namespace Trovenna {
 
-struct MailBoxWindowProperties : WindowProperties {};
+struct MailBoxWindowProperties : WindowProperties {
+    MailBoxWindowProperties() = default;
+    explicit MailBoxWindowProperties(MailBoxData emailList) : EmailList(std::move(emailList)) {}
+
+    MailBoxData EmailList;  ///< what the opener knows; the window asks the server all the same
+};
 struct OnShowMailBoxWindow : ShowSignal<MailBoxWindowProperties> {};
 
 struct WatchAndEarnWindowProperties : WindowProperties {};

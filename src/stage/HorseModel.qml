@@ -31,6 +31,7 @@ StageNode {
             readonly property color unlit: "#40464e"
             horse: root
             address: root.coat?.texture ?? ""
+            pictureGlow: solid(root.coat?._EmissionMap ? root.coat.emission : Qt.color("black")).toVector3d()
             paint0: solid(root.coat?.colour.valid ? root.coat.colour : Qt.color("#7c4322"))
             paint1: solid(root.hair?.colour ?? Qt.color("#1d1411"))
             paint3: glowing(root.screen.glass.materials[0]?.emission ?? unlit, root.screen.glass.shown)

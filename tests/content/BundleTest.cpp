@@ -5,6 +5,7 @@
 #include "content/AssetBundleManager.h"
 #include "content/bundles/DLCManager.h"
 #include "content/decoration/VFX_Controller.h"
+#include "engine/data/Record.h"
 #include "support/TestGame.h"
 
 using namespace Trovenna;
@@ -181,6 +182,10 @@ TEST(AssetBundle, ADamagedFileIsNone) {
     QByteArray huge = whole;
     huge.replace(10, 4, Bytes(0xFFFFFFFFu));
     EXPECT_FALSE(AssetBundle::Open(huge));
+}
+
+TEST(AssetBundle, AnAnimationRecordNamesItsClip) {
+    EXPECT_EQ(ReadRecord<AnimationRecord>(R"({"clip": "Gallop.anim", "loop": true})").clip, "Gallop.anim");
 }
 
 TEST(Mesh, AnUnsoundShapeIsNone) {

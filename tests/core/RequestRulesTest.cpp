@@ -241,7 +241,10 @@ TEST(ServerSettingsTest, EveryEnvironmentHasItsServer) {
         EXPECT_EQ(settings.apiGamePath, "/api/v1");
         EXPECT_FALSE(settings.walletLink.isEmpty() || settings.walletPage.isEmpty());
         EXPECT_EQ(settings.lumacastPartnerName, "TROVENNA");
+        EXPECT_TRUE(settings.GUILD_SYSTEM_POLICY_URL.endsWith("/guild-policy"));
     }
+    EXPECT_EQ(ServerSettings::FromJson(R"({"DEV":{"privacyPolicy":"P"}})", Mode::DEV).GUILD_SYSTEM_POLICY_URL,
+              "P");
     EXPECT_EQ(
         ServerSettings::FromJson(R"({"DEV":{"lumacastPartnerName":"N"}})", Mode::DEV).lumacastPartnerName,
         "N");

@@ -67,6 +67,8 @@ TEST_F(PreviewScenesTest, TheArrowsGiveEveryActiveHorseAnotherPattern) {
     Key(Qt::Key_Down);
     for (int slot = 0; slot < 12; ++slot)
         EXPECT_EQ(Coat(slot).sprite, looks.BodyTextures[slot == 3 ? 3 : 1]) << slot;
+    EXPECT_TRUE(Coat()._EmissionMap);
+    EXPECT_FALSE(Coat(3)._EmissionMap);
     EXPECT_EQ(game->log.filter("pattern_2").size(), 11);
     Key(Qt::Key_Up);
     Key(Qt::Key_Up);

@@ -7,6 +7,7 @@
 #include "engine/controls/Toggle.h"
 #include "engine/data/Record.h"
 #include "messaging/mail/EmailUiElement.h"
+#include "routes/MessagingRoutes.h"
 #include "support/GameTest.h"
 
 using namespace Trovenna;
@@ -37,6 +38,23 @@ TEST(EmailTest, TimePlaceholdersBecomeLocalDates) {
     for (const QString text :
          {"[[soon]] [1700000000] [[]] ]", "[[99999999999999]]", "[[99999999999999999999999]]"})
         EXPECT_EQ(Email({.content = text}).Content, text);
+}
+
+TEST(EmailTest, OneOfTheGamesOwnKeepsItsWordsAndHasNoReward) {
+    const Email mail(7, "gift", "Hello", "[[1700000000]]", true, false);
+    EXPECT_EQ((QStringList{mail.Icon, mail.Title, mail.Content, mail.CreateTime}),
+              (QStringList{"gift", "Hello", "[[1700000000]]", ""}));
+    EXPECT_TRUE(mail.IsRead);
+    EXPECT_FALSE(mail.IsClaimReward || mail.HasReward());
+}
+
+TEST_F(MailTest, TheServersMailsCountAndNotTheOpeners) {
+    StartSignedIn();
+    Answer(Pages, Page({{.id = 1, .title = "fresh"}}));
+    Show<OnShowMailBoxWindow>(MailBoxWindowProperties(MailBoxData{.records = {{.id = 2, .title = "old"}}}));
+    Run(1);
+    ASSERT_EQ(Mails().Count(), 1);
+    EXPECT_EQ(Row()._txtTitle.GetText(), "fresh");
 }
 
 TEST_F(MailTest, EachAddressOpensItsOwnPageAndNothingElseOpensAny) {

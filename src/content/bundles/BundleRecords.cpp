@@ -3,4 +3,4 @@
 #include "engine/data/DescribeRecords.h"
 
 using namespace Trovenna;
-DESCRIBE_RECORDS(MaterialRecord, ModelRecord, ModelData, SkinData, VfxData, BundleData)
+DESCRIBE_RECORDS(MaterialRecord, ModelRecord, ModelData, SkinData, VfxData, AnimationRecord, BundleData)

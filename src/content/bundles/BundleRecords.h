@@ -38,6 +38,11 @@ struct VfxData {
     QString prefab;
 };
 
+/// Belongs to the format, but no other record holds one.
+struct AnimationRecord {
+    QString clip;
+};
+
 struct BundleData {
     QString bundle_name;  ///< of the item set, and of the folder that its assets are in
     ModelData models;

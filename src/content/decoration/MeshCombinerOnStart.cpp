@@ -10,7 +10,7 @@ namespace {
 
 bool LooksAlike(const Material& a, const Material& b) {
     const auto look = [](const Material& m) {
-        return std::tie(m.shader, m.colour, m.sprite, m.metalness, m.roughness, m.emission);
+        return std::tie(m.shader, m.colour, m.sprite, m.metalness, m.roughness, m.emission, m._EmissionMap);
     };
     return look(a) == look(b);
 }

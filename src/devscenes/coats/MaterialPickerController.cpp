@@ -43,6 +43,7 @@ void MaterialPickerController::ChangeTexture(int add) {
     for (HorseFigure* figure : ActiveFigures()) {
         Material coat = figure->_body.GetMaterials().value(0);
         coat.sprite = txts[_indexTxt];
+        coat._EmissionMap = true;
         Log::Error(QFileInfo(coat.Texture()).baseName());
         figure->_body.SetMaterials({coat});
     }

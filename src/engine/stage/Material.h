@@ -16,6 +16,7 @@ struct Material {
     Q_PROPERTY(double metalness MEMBER metalness)
     Q_PROPERTY(double roughness MEMBER roughness)
     Q_PROPERTY(QColor emission MEMBER emission)
+    Q_PROPERTY(bool _EmissionMap MEMBER _EmissionMap)
 
 public:
     QString Texture() const { return sprite.Address(); }
@@ -27,6 +28,7 @@ public:
     double metalness = 0;
     double roughness = 0.6;
     QColor emission = Qt::black;  ///< what glows by itself
+    bool _EmissionMap = false;  ///< the sprite is the map of the glow too: a coat glows where its pattern is
 };
 
 }  // namespace engine

@@ -42,7 +42,7 @@ void GuildForm::SetUp() {
     _ipfTotalRace.SetLimit(6);
     _tmpTextHyperLink.SetText(
         QString("I have read and accept this <link=\"%1\"><color=#009DF8><u>system policy</u></color></link>")
-            .arg(ServerSettings::For(GameBuildConfig::instance().serverMode).privacyPolicy));
+            .arg(ServerSettings::For(GameBuildConfig::instance().serverMode).GUILD_SYSTEM_POLICY_URL));
 
     using Rule = QString (*)(const QString&);
     const auto watch = [this](InputField& field, Rule clean, Rule errorOf) {

@@ -36,6 +36,10 @@ Email::Email(const EmailRecord& record)
       Items(record.items),
       CreateTime(DateTimeUtils::GetDateTime(record.created)) {}
 
+Email::Email(int id, const QString& icon, const QString& title, const QString& content, bool isRead,
+             bool isClaimReward)
+    : Id(id), Icon(icon), Title(title), Content(content), IsRead(isRead), IsClaimReward(isClaimReward) {}
+
 void Email::ClaimReward() {
     if (!std::exchange(IsClaimReward, true))
         engine::Log::Line(QString("Claimed the reward of mail %1").arg(Id));

@@ -5,5 +5,5 @@ VARYING vec3 uv;
 
 void MAIN() {
     vec4 mark = texture(picture, uv.xy);
-    FRAGCOLOR = vec4(mix(paint, mark.rgb * ink, mark.a * uv.z) * shade + shine, 1.0);
+    FRAGCOLOR = vec4(mix(paint * shade, mark.rgb * (ink * shade + pictureGlow), mark.a * uv.z) + shine, 1.0);
 }
