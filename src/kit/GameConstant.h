@@ -60,9 +60,9 @@ inline constexpr char KEY_TOKEN[] = "PNToken";
 inline constexpr char KEY_RACE_TRAP[] = "   ";
 
 // Push topics, by server mode.
-inline constexpr char TOPIC_DEV[] = "broadcast-dev";
-inline constexpr char TOPIC_STAGE[] = "broadcast-stg";
-inline constexpr char TOPIC_PROD[] = "broadcast-prod";
+inline constexpr char FCM_TOPIC_BROADCAST_DEV[] = "broadcast-dev";
+inline constexpr char FCM_TOPIC_BROADCAST_STG[] = "broadcast-stg";
+inline constexpr char FCM_TOPIC_BROADCAST_PROD[] = "broadcast-prod";
 
 // Titles of the race lists and of a race's details.
 inline constexpr char OPEN_RACE[] = "OPEN RACES";

@@ -92,6 +92,15 @@ struct FrameTest : testing::Test {
 
 }  // namespace
 
+TEST_F(FrameTest, AnUnregisteredWindowOpensNoMore) {
+    WindowUILayer& layer = *frame.Owner().GetAllInChildren<WindowUILayer>().at(0);
+    layer.UnregisterScreen("Shop", Get("Shop"));
+    Open("Shop");
+    EXPECT_EQ(Shown(), "");
+    layer.UnregisterScreen("Shop", Get("Shop"));
+    EXPECT_EQ(game.log.filter("Screen controller not registered for id: Shop").size(), 1);
+}
+
 TEST_F(FrameTest, ClosingAWindowBringsBackTheOneBeforeWithItsRecord) {
     Open("Home", "first");
     Get("Home").note.Type("typed");

@@ -8,6 +8,7 @@ namespace engine {
 struct Optics {
     Q_GADGET
     Q_PROPERTY(double fieldOfView MEMBER fieldOfView)
+    Q_PROPERTY(double skyFieldOfView MEMBER skyFieldOfView)
     Q_PROPERTY(double farClip MEMBER farClip)
     Q_PROPERTY(bool showsSky MEMBER showsSky)
     Q_PROPERTY(int smoothing MEMBER smoothing)
@@ -15,7 +16,8 @@ struct Optics {
 public:
     enum Smoothing { None, Low, High };
 
-    double fieldOfView = 40;  ///< degrees, from bottom to top of a 16:9 picture
+    double fieldOfView = 40;    ///< degrees, from bottom to top of a 16:9 picture
+    double skyFieldOfView = 0;  ///< where the sky has one of its own
     double farClip = 3000;
     bool showsSky = true;  ///< otherwise a plain colour
     int smoothing = Low;   ///< of edges

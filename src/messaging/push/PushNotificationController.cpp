@@ -19,8 +19,9 @@ namespace {
 using namespace GameConstant;
 
 QString TopicOf(Mode mode) {
-    static const QMap<Mode, QString> topics{
-        {Mode::DEV, TOPIC_DEV}, {Mode::STAGE, TOPIC_STAGE}, {Mode::PROD, TOPIC_PROD}};
+    static const QMap<Mode, QString> topics{{Mode::DEV, FCM_TOPIC_BROADCAST_DEV},
+                                            {Mode::STAGE, FCM_TOPIC_BROADCAST_STG},
+                                            {Mode::PROD, FCM_TOPIC_BROADCAST_PROD}};
     return topics.value(mode);
 }
 

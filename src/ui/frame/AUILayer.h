@@ -33,6 +33,12 @@ public:
         ProcessScreenRegister(screen);
     }
 
+    /// It lives on, but can't be asked for by its id any more.
+    void UnregisterScreen(const QString& id, TScreen& screen) {
+        if (IsScreenRegistered(id)) return ProcessScreenUnregister(screen);
+        Log::Error("[AUILayerController] Screen controller not registered for id: " + id);
+    }
+
     void ShowScreenById(const QString& id, const std::shared_ptr<IScreenProperties>& props = {}) {
         if (TScreen* screen = Find(id)) return ShowScreen(*screen, props);
         Log::Error("[AUILayerController] Screen ID " + id + " not registered!");

@@ -17,6 +17,10 @@ public:
         panel.Show(props);
     }
     void HideScreen(IPanelController& panel) override { panel.Hide(); }
+    bool IsPanelVisible(const QString& id) const {
+        const IPanelController* panel = Find(id);
+        return panel && panel->IsVisible();
+    }
 
 protected:
     void ProcessScreenRegister(IPanelController& panel) override {

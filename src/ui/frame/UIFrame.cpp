@@ -25,8 +25,7 @@ void UIFrame::HidePanel(const QString& id) {
 }
 
 bool UIFrame::IsPanelOpen(const QString& id) const {
-    const IPanelController* panel = panelLayer ? panelLayer->Find(id) : nullptr;
-    return panel && panel->IsVisible();
+    return panelLayer && panelLayer->IsPanelVisible(id);
 }
 
 void UIFrame::OpenWindow(const QString& id, const std::shared_ptr<WindowProperties>& props) {
