@@ -4,6 +4,9 @@
 
 namespace server {
 
+// All times and durations are in milliseconds.
+inline constexpr qint64 Second = 1000, Minute = 60 * Second, Hour = 60 * Minute, Day = 24 * Hour;
+
 /// The time the server lives in. A test puts its own clock in and moves it by hand.
 class Clock {
 public:

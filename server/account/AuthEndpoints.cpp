@@ -77,7 +77,7 @@ void AddAuthEndpoints(Router& router, Game& game) {
          [](const Request& request) {
              if (ReadFields(request.body)["email"] != SampleData::BroadcastEmail)
                  throw Refusal{400, "This account isn't on the list."};
-             return Accept(Trovenna::MessageResponse{200});
+             return Done();
          },
          Access::Anyone},
     });

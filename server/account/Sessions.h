@@ -2,6 +2,7 @@
 
 #include <QString>
 
+#include "server/Clock.h"
 #include "server/state/Database.h"
 
 namespace server {
@@ -9,7 +10,7 @@ namespace server {
 /// Who is signed in. Only the newest sign-in of an account counts; the older ones are remembered as such.
 class Sessions {
 public:
-    static constexpr qint64 Lifetime = 30LL * 24 * 3600 * 1000;
+    static constexpr qint64 Lifetime = 30 * Day;
 
     enum class Standing { Valid, Superseded, Unknown };
     struct Finding {

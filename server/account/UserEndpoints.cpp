@@ -86,18 +86,18 @@ void AddUserEndpoints(Router& router, Game& game) {
              account.vrxId = fields["username"];
              account.firstWebLogin = false;
              game.state.accounts.Save(account);
-             return Accept(Trovenna::MessageResponse{200});
+             return Done();
          }},
 
         // The horses stand in this server's own state, so the collection is always the newest.
-        {"GET", "/user/sync-horse", [](const Request&) { return Accept(Trovenna::MessageResponse{200}); }},
+        {"GET", "/user/sync-horse", [](const Request&) { return Done(); }},
 
         {"POST", "/user/update-basic-information",
          [&game](const Request& request) {
              Account account = request.account;
              Rename(account, ReadFields(request.body)["name"]);
              game.state.accounts.Save(account);
-             return Accept(Trovenna::MessageResponse{200});
+             return Done();
          }},
 
         {"POST", "/user/update-information",
@@ -108,7 +108,7 @@ void AddUserEndpoints(Router& router, Game& game) {
              if (form.files.contains("avatarFile"))
                  account.avatar = game.state.uploads.Add(form.files["avatarFile"].content);
              game.state.accounts.Save(account);
-             return Accept(Trovenna::MessageResponse{200});
+             return Done();
          }},
     });
 }

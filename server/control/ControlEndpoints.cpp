@@ -51,8 +51,6 @@ RaceCalendar::Wish ReadWish(Game& game, const QJsonObject& orders) {
     return wish;
 }
 
-const Answer Done{200, "{}"};
-
 }  // namespace
 
 void AddControlEndpoints(Router& router, Game& game, Faults& faults, SockJsPort& sockJs,
@@ -61,7 +59,7 @@ void AddControlEndpoints(Router& router, Game& game, Faults& faults, SockJsPort&
         router.Add({{method, "/control" + path,
                      [handler](const Request& request) {
                          handler(request, Orders(request));
-                         return Done;
+                         return Done();
                      },
                      Access::Anyone}});
     };

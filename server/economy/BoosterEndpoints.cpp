@@ -66,18 +66,18 @@ void Empty(Game& game, const Request& request) {
 
 Answer UseDoping(Game& game, const Request& request) {
     Fill(game, request, request.Id(0));
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer ChangeDoping(Game& game, const Request& request) {
     Empty(game, request);
     Fill(game, request, ReadFields(request.body)["new_boost_id"].toInt());
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer RemoveDoping(Game& game, const Request& request) {
     Empty(game, request);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 // Energy
@@ -120,22 +120,21 @@ Answer Recover(Game& game, const Request& request) {
         Feed(game, request.account.id, offer.effect);
     Energy::SetRestedAt(game.state.database, horse.id,
                         offer.effect == "FULL" ? 0 : horse.restedAt - Energy::TimeForPoint);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 }  // namespace
 
 void AddBoosterEndpoints(Router& router, Game& game) {
-    const auto with = [&game](auto handler) { return std::bind_front(handler, std::ref(game)); };
     router.Add({
-        {"GET", "/items/users/boost", with(ListBoosters)},
-        {"GET", "/items/users/boost/doping/selection", with(ListFitting)},
-        {"GET", "/items/users/boost/doping/selection/change", with(ListFitting)},
-        {"PUT", "/items/{0}/horses/{1}/boost", with(UseDoping)},
-        {"PUT", "/items/users/boost/doping/{0}/horses/{1}", with(ChangeDoping)},
-        {"DELETE", "/items/users/boost/doping/{0}/horses/{1}", with(RemoveDoping)},
-        {"GET", "/items/master-data", with(ShowOffers)},
-        {"PUT", "/items/horses/{0}/energy", with(Recover)},
+        {"GET", "/items/users/boost", With(game, ListBoosters)},
+        {"GET", "/items/users/boost/doping/selection", With(game, ListFitting)},
+        {"GET", "/items/users/boost/doping/selection/change", With(game, ListFitting)},
+        {"PUT", "/items/{0}/horses/{1}/boost", With(game, UseDoping)},
+        {"PUT", "/items/users/boost/doping/{0}/horses/{1}", With(game, ChangeDoping)},
+        {"DELETE", "/items/users/boost/doping/{0}/horses/{1}", With(game, RemoveDoping)},
+        {"GET", "/items/master-data", With(game, ShowOffers)},
+        {"PUT", "/items/horses/{0}/energy", With(game, Recover)},
     });
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "server/Clock.h"
 #include "server/profile/Horses.h"
 
 namespace server {
@@ -9,7 +10,7 @@ namespace server {
 /// A horse's energy at one moment. It comes back point by point, so a horse remembers only when it is rested.
 struct Energy {
     static constexpr int Most = 100;
-    static constexpr qint64 TimeForPoint = 15 * 3600 * 1000;  // what the game's energy bar counts with
+    static constexpr qint64 TimeForPoint = 15 * Hour;  // what the game's energy bar counts with
 
     Energy(const Horse& horse, qint64 now) : m_timeToRest(std::max<qint64>(0, horse.restedAt - now)) {}
 

@@ -68,13 +68,13 @@ void AddExchangeEndpoints(Router& router, Game& game) {
     router.Add({{"POST", "/exchange/swap-etoken", [&game](const Request& request) {
                      const Exchange exchange{"TALIN_NEW", "ORVA_NEW"};
                      exchange.Apply(game, request.account.id, ReadAmount(request));
-                     return Accept(Trovenna::MessageResponse{200});
+                     return Done();
                  }}});
 
     for (const char* path : {"/lending/chain/check-nonce", "/tournament/current-farm/check-nonce",
                              "/tournament/old-farm/check-nonce", "/item-shops/check-nonce",
                              "/guilds/check-nonce", "/guild/vault/check-nonce"})
-        router.Add({{"POST", path, [&game](const Request& request) { return CheckNonce(game, request); }}});
+        router.Add({{"POST", path, With(game, CheckNonce)}});
 }
 
 }  // namespace server

@@ -43,7 +43,7 @@ Answer Wear(Game& game, const Request& request, int token, int horseId, bool rep
         game.state.items.Move(OwnItem(game, request, worn.token), 0);
     }
     game.state.items.Move(item, horseId);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer PutOn(Game& game, const Request& request) {
@@ -59,7 +59,7 @@ Answer TakeOff(Game& game, const Request& request) {
     if (item.horseId == 0 || item.horseId != request.Id(1))
         throw Refusal{400, "This horse doesn't wear this item.", "NOT_WORN"};
     game.state.items.Move(item, 0);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer ListTickets(Game& game, const Request& request) {
@@ -91,15 +91,14 @@ Horse HorseInCare(Game& game, const Request& request, int horseId) {
 }
 
 void AddItemEndpoints(Router& router, Game& game) {
-    const auto with = [&game](auto handler) { return std::bind_front(handler, std::ref(game)); };
     router.Add({
-        {"GET", "/items/users/weapons", with(ListItems)},
-        {"GET", "/items/horse/{0}/weapons", with(ListWearable)},
-        {"PUT", "/items/{0}/horses/{1}/weapons", with(PutOn)},
-        {"PUT", "/items/{0}/horse/{1}/change-equipment", with(Replace)},
-        {"DELETE", "/items/{0}/horses/{1}/weapons", with(TakeOff)},
-        {"GET", "/items/users/ticket", with(ListTickets)},
-        {"GET", "/items/users/ticket/{0}/detail", with(ShowTicket)},
+        {"GET", "/items/users/weapons", With(game, ListItems)},
+        {"GET", "/items/horse/{0}/weapons", With(game, ListWearable)},
+        {"PUT", "/items/{0}/horses/{1}/weapons", With(game, PutOn)},
+        {"PUT", "/items/{0}/horse/{1}/change-equipment", With(game, Replace)},
+        {"DELETE", "/items/{0}/horses/{1}/weapons", With(game, TakeOff)},
+        {"GET", "/items/users/ticket", With(game, ListTickets)},
+        {"GET", "/items/users/ticket/{0}/detail", With(game, ShowTicket)},
     });
 }
 

@@ -84,7 +84,7 @@ Answer BuyBoosters(Game& game, const Request& request) {
         throw Refusal{400, "You can't hold more than 999 of one booster."};
     Charge(game.state.accounts, request.account.id, kind->currency, kind->price * amount);
     game.state.boosters.Give(request.account.id, kind->id, amount);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 // Armour and skins
@@ -172,12 +172,11 @@ void AddDeal(Router& router, Game& game, const QString& path, void (Deal::*check
 }  // namespace
 
 void AddShopEndpoints(Router& router, Game& game) {
-    const auto with = [&game](auto handler) { return std::bind_front(handler, std::ref(game)); };
     router.Add({
-        {"GET", "/item-shops", with(List)},
+        {"GET", "/item-shops", With(game, List)},
         {"GET", "/item-shops/master-data", ShowFee},
-        {"GET", "/booster-shops/check/{0}", with(CountHeld)},
-        {"POST", "/booster-shops/buy", with(BuyBoosters)},
+        {"GET", "/booster-shops/check/{0}", With(game, CountHeld)},
+        {"POST", "/booster-shops/buy", With(game, BuyBoosters)},
     });
     AddDeal(router, game, "/item-shops/buy", &Deal::CheckPurchase, &Deal::Purchase);
     AddDeal(router, game, "/item-shops/sell", &Deal::CheckOffer, &Deal::Offer);

@@ -121,10 +121,8 @@ Answer Decide(Game& game, const Request& request) {
 
 void AddWalletEndpoints(Router& router, Game& game) {
     router.Add({
-        {"GET", "/wallet", [&game](const Request& request) { return ShowOrder(game, request); },
-         Access::Anyone},
-        {"POST", "/wallet/decide", [&game](const Request& request) { return Decide(game, request); },
-         Access::Anyone},
+        {"GET", "/wallet", With(game, ShowOrder), Access::Anyone},
+        {"POST", "/wallet/decide", With(game, Decide), Access::Anyone},
     });
 }
 

@@ -204,19 +204,19 @@ Answer SendHorseToMarket(Game& game, const Request& request) {
         offer.targetId = target->id;
     }
     LendingOffice(game).Offer(request.account.id, FindLendable(game, request.Id(0)), offer);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer RentFromMarket(Game& game, const Request& request) {
     LendingOffice(game).Rent(request.account.id, FindLendable(game, request.Id(0)),
                              ReadFields(request.body)["day"].toInt());
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer BringBackToFarm(Game& game, const Request& request) {
     LendingOffice(game).BringBack(request.account.id, FindLendable(game, request.Id(0)),
                                   ReadFields(request.body)["current_status"]);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 void AddLendingTransfer(Router& router, Game& game, const QString& path, LendingOffice::Way way) {
@@ -237,20 +237,17 @@ void AddLendingTransfer(Router& router, Game& game, const QString& path, Lending
 }  // namespace
 
 void AddLendingEndpoints(Router& router, Game& game) {
-    const auto with = [&game](Answer (*handler)(Game&, const Request&)) {
-        return [&game, handler](const Request& request) { return handler(game, request); };
-    };
     router.Add({
-        {"GET", "/lending/market", with(ListLendingMarket)},
-        {"GET", "/lending/my-asset", with(ListLendingAssets)},
-        {"GET", "/lending/my-borrow", with(ListBorrowed)},
-        {"GET", "/lending/my-lending", with(ListLent)},
-        {"GET", "/lending/my-lending-profit/active", with(ListLendingProfits<true>)},
-        {"GET", "/lending/my-lending-profit/history", with(ListLendingProfits<false>)},
-        {"GET", "/lending/{0}/details", with(ShowContract)},
-        {"POST", "/lending/{0}/send-to-market", with(SendHorseToMarket)},
-        {"POST", "/lending/{0}/rent", with(RentFromMarket)},
-        {"POST", "/lending/{0}/back-to-farm", with(BringBackToFarm)},
+        {"GET", "/lending/market", With(game, ListLendingMarket)},
+        {"GET", "/lending/my-asset", With(game, ListLendingAssets)},
+        {"GET", "/lending/my-borrow", With(game, ListBorrowed)},
+        {"GET", "/lending/my-lending", With(game, ListLent)},
+        {"GET", "/lending/my-lending-profit/active", With(game, ListLendingProfits<true>)},
+        {"GET", "/lending/my-lending-profit/history", With(game, ListLendingProfits<false>)},
+        {"GET", "/lending/{0}/details", With(game, ShowContract)},
+        {"POST", "/lending/{0}/send-to-market", With(game, SendHorseToMarket)},
+        {"POST", "/lending/{0}/rent", With(game, RentFromMarket)},
+        {"POST", "/lending/{0}/back-to-farm", With(game, BringBackToFarm)},
     });
     AddLendingTransfer(router, game, "/lending/chain/lease-horse", LendingOffice::Way::In);
     AddLendingTransfer(router, game, "/lending/chain/withdraw-horse", LendingOffice::Way::Out);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "server/Clock.h"
 #include "server/Game.h"
 
 namespace server {
@@ -10,7 +11,6 @@ namespace server {
 class LendingOffice {
 public:
     static constexpr auto Farm = "LENDING";
-    static constexpr qint64 Day = 24 * 3600 * 1000;
 
     explicit LendingOffice(Game& game) : m_state(game.state), m_now(game.clock.Now()) {}
 

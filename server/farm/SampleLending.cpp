@@ -1,5 +1,6 @@
 #include "server/farm/SampleLending.h"
 
+#include "server/Clock.h"
 #include "server/farm/LendingOffice.h"
 #include "server/profile/VariedHorse.h"
 #include "server/state/SampleData.h"
@@ -37,8 +38,7 @@ int SampleLending::AddHorse(int ownerId) {
 
 LendingOffer SampleLending::AddOffer(int ownerId, int targetId) {
     const int turn = m_turn;
-    LendingOffer offer{
-        AddHorse(ownerId), turn % 3 == 1, {}, targetId, m_now - (turn + 1) * LendingOffice::Day / 40};
+    LendingOffer offer{AddHorse(ownerId), turn % 3 == 1, {}, targetId, m_now - (turn + 1) * Day / 40};
     for (int days : QList{3, 7, 14, 30}.mid(turn % 2, 2 + turn % 3))
         offer.prices.append(
             {days, offer.sharesPrizes ? 45 + turn % 4 * 5 - days / 2 : days * (2 + turn * 5 % 11)});
@@ -50,7 +50,7 @@ LendingOffer SampleLending::AddOffer(int ownerId, int targetId) {
 int SampleLending::AddRunningRental(int ownerId, int renterId) {
     const LendingOffer offer = AddOffer(ownerId);
     const auto [days, fee] = offer.prices.last();
-    const qint64 start = m_now - (1 + m_turn % 40) * LendingOffice::Day / 20;
+    const qint64 start = m_now - (1 + m_turn % 40) * Day / 20;
     const int id = m_state.lendings.AddRental({.horseId = offer.horseId,
                                                .ownerId = ownerId,
                                                .renterId = renterId,
@@ -58,7 +58,7 @@ int SampleLending::AddRunningRental(int ownerId, int renterId) {
                                                .days = days,
                                                .fee = fee,
                                                .startAt = start,
-                                               .endAt = start + days * LendingOffice::Day});
+                                               .endAt = start + days * Day});
     m_state.horses.Move(offer.horseId, LendingOffice::Farm, renterId);
     if (offer.sharesPrizes && m_turn % 2)
         m_state.lendings.AddPrize(id, "TALIN_NEW", fee * 1.5, (100 - fee) * 1.5);
@@ -68,7 +68,7 @@ int SampleLending::AddRunningRental(int ownerId, int renterId) {
 /// The older ones are of the time of the earlier currencies.
 void SampleLending::AddEndedRental(int horseId, int ownerId, int turn) {
     const bool isOld = turn >= 12, sharesPrizes = turn % 2;
-    const qint64 end = m_now - (4 + turn * 9) * LendingOffice::Day;
+    const qint64 end = m_now - (4 + turn * 9) * Day;
     const int id = m_state.lendings.AddRental({.horseId = horseId,
                                                .ownerId = ownerId,
                                                .renterId = Bot(turn * 7 + 3),
@@ -76,7 +76,7 @@ void SampleLending::AddEndedRental(int horseId, int ownerId, int turn) {
                                                .days = 7,
                                                .fee = sharesPrizes ? 50 : 14 + turn,
                                                .currency = isOld ? "ZOMI" : "ORVA_NEW",
-                                               .startAt = end - 7 * LendingOffice::Day,
+                                               .startAt = end - 7 * Day,
                                                .endAt = end,
                                                .isRunning = false});
     if (!sharesPrizes) return;

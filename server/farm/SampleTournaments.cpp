@@ -1,5 +1,6 @@
 #include "server/farm/SampleTournaments.h"
 
+#include "server/Clock.h"
 #include "server/farm/TournamentSteward.h"
 #include "server/state/SampleData.h"
 
@@ -14,7 +15,7 @@ void SampleTournaments::Add() {
     const QList<Horse> veterans = AddHerd(12);
     for (int turn = 0; turn < PastEvents; ++turn) AddPastEvent(turn, veterans);
 
-    constexpr qint64 OpenSince = 3600 * 1000;
+    constexpr qint64 OpenSince = Hour;
     Tournament current = TournamentSteward::Plan(m_now - 2 * OpenSince, m_now - OpenSince);
     current.stage = Tournament::PoolOpen;
     current.id = m_game.tournaments.Add(current);
@@ -70,7 +71,7 @@ void SampleTournaments::Register(const Tournament& tournament, const QList<Horse
 
 /// One a week. The last one had the whole herd, and the one before it no race on its first day.
 void SampleTournaments::AddPastEvent(int turn, const QList<Horse>& herd) {
-    constexpr qint64 Week = 7 * 24 * 3600 * 1000;
+    constexpr qint64 Week = 7 * Day;
     constexpr int FieldSize = 6;
     const qint64 openAt = m_now - (PastEvents - turn) * Week;
     Tournament event = TournamentSteward::Plan(openAt - TournamentSteward::UsualNotice, openAt);

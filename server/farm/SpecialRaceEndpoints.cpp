@@ -129,16 +129,13 @@ void AddSpecialRaceEndpoints(Router& api, Router& rest, Game& game) {
          [&game](const Request& request) { return ShowTournament(game, PastEvent(game, request)); }},
         {"GET", "/tournament/old-farm/{0}/tournament-event-day-info",
          [&game](const Request& request) { return ShowDay(game, FindRace(game, request.arguments[0])); }},
-        {"GET", "/tournament/current-race",
-         [&game](const Request& request) { return ListCurrentRaces(game, request); }},
-        {"GET", "/tournament/race-history",
-         [&game](const Request& request) { return ListRaceHistory(game, request); }},
+        {"GET", "/tournament/current-race", With(game, ListCurrentRaces)},
+        {"GET", "/tournament/race-history", With(game, ListRaceHistory)},
         {"GET", "/tournament/old-farm/{0}/races-in-event",
          [&game](const Request& request) {
              return ListRaceDays(game, request, PastEvent(game, request).id);
          }},
-        {"GET", "/tournament/old-farm/event-history",
-         [&game](const Request& request) { return ListEvents(game, request); }},
+        {"GET", "/tournament/old-farm/event-history", With(game, ListEvents)},
     });
     AddSpecialFarmEndpoints(api, game);
     AddTournamentOrders(rest, game);

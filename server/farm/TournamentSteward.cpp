@@ -1,5 +1,6 @@
 #include "server/farm/TournamentSteward.h"
 
+#include "server/Clock.h"
 #include "server/race/Weather.h"
 
 namespace server {
@@ -8,9 +9,9 @@ namespace {
 constexpr int SpecialGates = 12;
 constexpr int MostBotContenders = 95;
 constexpr int LeastBotContenders = 24;  // for a full race on each day
-constexpr qint64 PoolOpenFor = 3 * 3600 * 1000;
-constexpr qint64 SelectionFor = 10 * 60 * 1000;
-constexpr qint64 PauseBetweenTournaments = 30 * 60 * 1000;
+constexpr qint64 PoolOpenFor = 3 * Hour;
+constexpr qint64 SelectionFor = 10 * Minute;
+constexpr qint64 PauseBetweenTournaments = 30 * Minute;
 }  // namespace
 
 // Stages

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "server/Clock.h"
 #include "server/Game.h"
 
 namespace server {
@@ -8,7 +9,7 @@ namespace server {
 /// a while after its end.
 class TournamentSteward {
 public:
-    static constexpr qint64 UsualNotice = 10 * 60 * 1000;
+    static constexpr qint64 UsualNotice = 10 * Minute;
 
     explicit TournamentSteward(Game& game)
         : m_game(game), m_tournaments(game.tournaments), m_now(game.clock.Now()) {}

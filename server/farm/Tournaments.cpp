@@ -1,4 +1,5 @@
 #include "server/farm/Tournaments.h"
+#include "server/Clock.h"
 
 namespace server {
 
@@ -9,10 +10,9 @@ QString Tournament::StageName() const {
 }
 
 qint64 Tournament::DayBeginsAt(int day) const {
-    constexpr qint64 WholeDay = 24 * 3600 * 1000;
     const qint64 earliest = publicAt + RaceInterval;
-    const qint64 lastMidnight = (earliest + MostRacesADay * RaceInterval) / WholeDay * WholeDay;
-    return qMax(earliest, lastMidnight) + day * WholeDay;
+    const qint64 lastMidnight = (earliest + MostRacesADay * RaceInterval) / Day * Day;
+    return qMax(earliest, lastMidnight) + day * Day;
 }
 
 Tournaments::Tournaments(Database& database) : m_database(database) {

@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "server/Clock.h"
 #include "server/state/Database.h"
 
 namespace server {
@@ -10,7 +11,7 @@ struct Tournament {
     enum Stage { Pending, PoolOpen, SelectionHorse, SchedulePublic, End, CalledOff };
     static constexpr int Days = 2;
     static constexpr int MostRacesADay = 12;
-    static constexpr qint64 RaceInterval = 4 * 60 * 1000;
+    static constexpr qint64 RaceInterval = 4 * Minute;
 
     int id = 0;
     Stage stage = Pending;

@@ -130,7 +130,7 @@ Answer EditGuild(Game& game, const Request& request) {
     else if (!fields["avatar"].isEmpty())
         guild.avatar = StandardLogoAt(game, fields["avatar"]);
     game.state.guilds.Save(guild);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer EditGuildShares(Game& game, const Request& request) {
@@ -143,7 +143,7 @@ Answer EditGuildShares(Game& game, const Request& request) {
     shares = {shares.system, share("profit_guild"), share("profit_owner"), share("profit_renter")};
     if (shares.system + shares.guild + shares.owner + shares.renter != 100) throw Refusal{400, complaint};
     game.state.guilds.Save(guild);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 // Levels
@@ -163,24 +163,21 @@ Answer UpgradeGuild(Game& game, const Request& request) {
     SpendRevenue(game.state, guild.id, GuildCurrency, next.fee);
     game.state.guilds.Save(guild);
     game.pushes.GuildUpgraded(guild.id, guild.name, GuildLevelCard(guild.level).name);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 }  // namespace
 
 void AddGuildEndpoints(Router& router, Game& game) {
-    const auto with = [&game](Answer (*handler)(Game&, const Request&)) {
-        return std::bind_front(handler, std::ref(game));
-    };
     router.Add({
-        {"GET", "/guilds/guilds-list", with(ListGuilds)},
-        {"GET", "/guilds/information/{0}", with(ShowGuild)},
-        {"GET", "/guilds/guild-master-data", with(ShowFoundingTerms)},
-        {"POST", "/guilds", with(FoundGuild)},
-        {"POST", "/guilds/{0}", with(EditGuild)},
-        {"PUT", "/guilds/{0}/profit-percentage", with(EditGuildShares)},
-        {"GET", "/guilds/{0}/info/upgrade-guild", with(ShowGuildUpgrade)},
-        {"POST", "/guilds/{0}/upgrade-level", with(UpgradeGuild)},
+        {"GET", "/guilds/guilds-list", With(game, ListGuilds)},
+        {"GET", "/guilds/information/{0}", With(game, ShowGuild)},
+        {"GET", "/guilds/guild-master-data", With(game, ShowFoundingTerms)},
+        {"POST", "/guilds", With(game, FoundGuild)},
+        {"POST", "/guilds/{0}", With(game, EditGuild)},
+        {"PUT", "/guilds/{0}/profit-percentage", With(game, EditGuildShares)},
+        {"GET", "/guilds/{0}/info/upgrade-guild", With(game, ShowGuildUpgrade)},
+        {"POST", "/guilds/{0}/upgrade-level", With(game, UpgradeGuild)},
     });
 }
 

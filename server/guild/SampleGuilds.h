@@ -1,5 +1,6 @@
 #pragma once
 
+#include "server/Clock.h"
 #include "server/Game.h"
 
 namespace server {
@@ -32,7 +33,7 @@ private:
     int AddPlayer(const QString& name, const QString& email);
     int AddPerson();
     Account Person(const QString& name);
-    qint64 DaysAgo(int days) const { return m_now - days * 24LL * 3600 * 1000; }
+    qint64 DaysAgo(int days) const { return m_now - days * Day; }
 
     State& m_state;
     qint64 m_now;

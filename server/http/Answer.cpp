@@ -4,6 +4,10 @@
 
 namespace server {
 
+Answer Done() {
+    return Accept(Trovenna::MessageResponse{200});
+}
+
 QByteArray Reason(int status) {
     switch (status) {
         case 200:

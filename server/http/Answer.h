@@ -19,6 +19,9 @@ Answer Accept(const Record& record) {
     return {200, engine::WriteRecord(record)};
 }
 
+/// An answer that went well and has nothing to tell.
+Answer Done();
+
 /// The words that stand for a status.
 QByteArray Reason(int status);
 

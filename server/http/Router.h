@@ -19,6 +19,13 @@ struct Route {
     Access access = Access::SignedIn;
 };
 
+struct Game;
+
+/// Makes a route's handler of a function that needs the game too.
+inline auto With(Game& game, Answer (*handler)(Game&, const Request&)) {
+    return [&game, handler](const Request& request) { return handler(game, request); };
+}
+
 /// The table of endpoints. Where several paths fit, the one with fewer placeholders is meant.
 class Router {
 public:

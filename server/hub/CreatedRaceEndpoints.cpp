@@ -35,7 +35,7 @@ Answer Create(Game& game, const Request& request) {
     race.creationFee = race.entryFee > 0 ? terms.paid : race.prize > 0 ? terms.freePrize : terms.free;
     Charge(game.state.accounts, race.authorId, Currency, race.creationFee + race.Payout());
     game.calendar.Publish(race, closesAt);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer Delete(Game& game, const Request& request) {
@@ -45,7 +45,7 @@ Answer Delete(Game& game, const Request& request) {
     if (race.authorId != player.id && !isMaster) throw Refusal{400, "Only its creator can cancel this race."};
     if (race.status != RaceStatus::Open) throw Refusal{400, "It is too late to cancel this race."};
     game.calendar.Cancel(race, Canceller::Creator);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer List(Game& game, const Request& request) {
@@ -78,9 +78,9 @@ void AddCreatedRaceEndpoints(Router& router, Game& game) {
     router.Add({
         {"GET", "/user-created/creation-limit", TellLimits},
         {"GET", "/user-created/fee", TellFees},
-        {"GET", "/user-created/races/list", std::bind_front(List, std::ref(game))},
-        {"POST", "/user-created/race/create", std::bind_front(Create, std::ref(game))},
-        {"POST", "/user-created/race/cancel/{0}", std::bind_front(Delete, std::ref(game))},
+        {"GET", "/user-created/races/list", With(game, List)},
+        {"POST", "/user-created/race/create", With(game, Create)},
+        {"POST", "/user-created/race/cancel/{0}", With(game, Delete)},
     });
 }
 

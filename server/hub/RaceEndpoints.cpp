@@ -218,21 +218,21 @@ void AddRaceEndpoints(Router& router, Game& game) {
              GuildRaceOffice(game).RequireConditions(race, request.account.id);
              game.calendar.Gates().Enter(race, *horse, fields["gate"].toInt(), fields["password"],
                                          game.clock.Now());
-             return Accept(Trovenna::MessageResponse{200});
+             return Done();
          }},
 
         {"POST", "/races/{0}/check-password",
          [&game](const Request& request) {
              if (ReadFields(request.body)["password"] != FindRace(game, request.arguments[0]).password)
                  throw Refusal{400, "The password is wrong."};
-             return Accept(Trovenna::MessageResponse{200});
+             return Done();
          }},
 
         {"DELETE", "/races/{0}/cancel",
          [&game](const Request& request) {
              game.calendar.Gates().Withdraw(FindRace(game, request.arguments[0]), request.account.id,
                                             game.clock.Now());
-             return Accept(Trovenna::MessageResponse{200});
+             return Done();
          }},
 
         {"GET", "/master-data/race-type",

@@ -4,6 +4,7 @@
 #include <QRegularExpression>
 
 #include "engine/data/Decimal.h"
+#include "server/Clock.h"
 #include "server/http/Answer.h"
 
 namespace server {
@@ -12,9 +13,6 @@ namespace {
 
 using engine::Decimal;
 using Trovenna::CreateRaceSettings;
-
-constexpr qint64 OneMinute = 60 * 1000;
-constexpr qint64 Day = 24 * 60 * OneMinute;
 
 void Require(bool holds, const char* message) {
     if (!holds) throw Refusal{400, message};
@@ -92,7 +90,7 @@ qint64 ReadTimes(const CreateRaceSettings& wish, Race& race) {
     if (wish.start_type == "START_AFTER_OPEN") {
         race.startType = StartType::AfterOpen;
         Require(wish.finished_after > 0, "Race Close At must not be empty");
-        return race.openAt + wish.finished_after * OneMinute;
+        return race.openAt + wish.finished_after * Minute;
     }
     const qint64 closesAt = TimeOf(wish.finished_at);
     Require(wish.start_type == "START_AT" && closesAt > 0, "Race Close At must not be empty");

@@ -156,11 +156,9 @@ Answer ShowRecords(Game& game, const Request& request) {
 
 void AddRankingEndpoints(Router& router, Game& game) {
     router.Add({
-        {"GET", "/horse/top-new-record",
-         [&game](const Request& request) { return ShowRecords(game, request); }},
+        {"GET", "/horse/top-new-record", With(game, ShowRecords)},
 
-        {"GET", "/horse/top-victory-horses",
-         [&game](const Request& request) { return ShowBestHorses(game, request); }},
+        {"GET", "/horse/top-victory-horses", With(game, ShowBestHorses)},
 
         {"GET", "/horse/top-victory-stables",
          [&game](const Request& request) {

@@ -47,9 +47,9 @@ Answer TellRecordReward(Game& game, const Request& request) {
 
 void AddResultEndpoints(Router& router, Game& game) {
     router.Add({
-        {"GET", "/races/{0}/result-contract", std::bind_front(TellContract, std::ref(game))},
-        {"GET", "/races/{0}/{1}/jackpot-detail", std::bind_front(TellJackpot, std::ref(game))},
-        {"GET", "/races/{0}/{1}/new-record-detail", std::bind_front(TellRecordReward, std::ref(game))},
+        {"GET", "/races/{0}/result-contract", With(game, TellContract)},
+        {"GET", "/races/{0}/{1}/jackpot-detail", With(game, TellJackpot)},
+        {"GET", "/races/{0}/{1}/new-record-detail", With(game, TellRecordReward)},
     });
 }
 

@@ -1,5 +1,6 @@
 #include "server/hub/SampleRaces.h"
 
+#include "server/Clock.h"
 #include "server/race/Weather.h"
 #include "server/state/SampleData.h"
 
@@ -7,8 +8,6 @@ namespace server {
 
 namespace {
 
-constexpr qint64 Minute = 60 * 1000;
-constexpr qint64 Hour = 60 * Minute;
 constexpr int Classes = 8;  // with free style
 constexpr char Password[] = "horse123";
 

@@ -20,10 +20,6 @@ const BoosterKind& KindNamed(const QString& name) {
     return *std::ranges::find(BoosterKind::All(), name, &BoosterKind::name);
 }
 
-Answer Noted() {
-    return Accept(Trovenna::MessageResponse{200});
-}
-
 Answer TrackView(Game& game, int player) {
     const Adverts::Duties duties = game.state.adverts.DutiesOf(player);
     const QJsonObject data{{"is_watched", game.state.adverts.DayOf(player, game.clock.Now()).hasWatchedDaily},
@@ -36,7 +32,7 @@ Answer UpdateAdRequired(Game& game, int player) {
     Adverts::Day day = game.state.adverts.DayOf(player, game.clock.Now());
     day.hasWatchedDaily = true;
     game.state.adverts.SaveDay(player, game.clock.Now(), day);
-    return Noted();
+    return Done();
 }
 
 Answer IncrementView(Game& game, int player) {
@@ -45,7 +41,7 @@ Answer IncrementView(Game& game, int player) {
     game.state.adverts.SaveDay(player, game.clock.Now(), day);
     for (const auto& [name, quantity] : Rewards)
         game.state.boosters.Give(player, KindNamed(name).id, quantity);
-    return Noted();
+    return Done();
 }
 
 Answer RewardBoosters(Game& game, int) {
@@ -59,11 +55,11 @@ Answer RewardBoosters(Game& game, int) {
 
 Answer Obey(Game& game, AdvertPartner& partner, const QMap<QString, QString>& order) {
     if (order.contains("next")) partner.Doom(order["next"]);
-    if (!order.contains("email")) return Noted();
+    if (!order.contains("email")) return Done();
     const auto account = game.state.accounts.FindByEmail(order["email"]);
     if (!account) throw Refusal{400, "There is no account with this \"email\"."};
     game.state.adverts.SetDuties(account->id, {order["daily"] == "true", order["claim"] == "true"});
-    return Noted();
+    return Done();
 }
 
 }  // namespace

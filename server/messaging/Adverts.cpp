@@ -4,10 +4,6 @@
 
 namespace server {
 
-namespace {
-constexpr qint64 DayLength = 24 * 3600 * 1000;
-}
-
 Adverts::Adverts(Database& database) : m_database(database) {
     database.Run(
         "CREATE TABLE IF NOT EXISTS advert_duties (account_id INTEGER PRIMARY KEY REFERENCES accounts,"
@@ -29,13 +25,13 @@ void Adverts::SetDuties(int accountId, Duties duties) {
 
 Adverts::Day Adverts::DayOf(int accountId, qint64 now) {
     QSqlQuery row = m_database.Run("SELECT watched, paid FROM advert_days WHERE account_id = ? AND day = ?",
-                                   {accountId, now / DayLength});
+                                   {accountId, now / server::Day});
     return row.next() ? Day{row.value(0).toBool(), row.value(1).toInt()} : Day();
 }
 
 void Adverts::SaveDay(int accountId, qint64 now, Day day) {
     m_database.Run("REPLACE INTO advert_days VALUES (?, ?, ?, ?)",
-                   {accountId, now / DayLength, day.hasWatchedDaily, day.paid});
+                   {accountId, now / server::Day, day.hasWatchedDaily, day.paid});
 }
 
 void Adverts::RequireDaily(int accountId, qint64 now) {

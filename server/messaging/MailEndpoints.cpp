@@ -10,10 +10,6 @@ using namespace Trovenna;
 
 namespace {
 
-Answer Done() {
-    return Accept(MessageResponse{200});
-}
-
 Answer ListMails(Mails& mails, const Request& request) {
     Mails::Filter filter{request.account.id, request.Query("type")};
     if (request.query.hasQueryItem("seen")) filter.seen = request.Query("seen") == "true";

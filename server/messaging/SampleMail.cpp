@@ -1,5 +1,6 @@
 #include "server/messaging/SampleMail.h"
 
+#include "server/Clock.h"
 #include "server/state/SampleData.h"
 
 namespace server {
@@ -7,8 +8,6 @@ namespace server {
 using Trovenna::EmailType;
 
 namespace {
-
-constexpr qint64 Hour = 3600 * 1000;
 
 QString DateOf(qint64 time) {
     return QString("[[%1]]").arg(time / 1000);

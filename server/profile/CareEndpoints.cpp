@@ -22,10 +22,6 @@ float LevelFee(const Horse& horse) {
     return float(horse.level * 10);
 }
 
-Answer Done() {
-    return Accept(Trovenna::MessageResponse{200});
-}
-
 Horse OwnHorse(Game& game, const Request& request) {
     const auto horse = game.state.horses.Find(request.Id(0));
     if (!horse || horse->ownerId != request.account.id) throw Refusal{400, "This is not your horse."};
@@ -126,22 +122,21 @@ Answer Rename(Game& game, const Request& request) {
 }  // namespace
 
 void AddCareEndpoints(Router& router, Game& game) {
-    const auto in = [&game](auto handler) { return std::bind_front(handler, std::ref(game)); };
     router.Add({
         {"GET", "/master-data/horse/horse-stats", ShowRanks},
-        {"POST", "/horse/{0}/update-stats", in(SpendPoints)},
+        {"POST", "/horse/{0}/update-stats", With(game, SpendPoints)},
 
         {"GET", "/master-data/horse/fee-for-reset-point",
          [](const Request&) {
              return Accept(Trovenna::ResetHorseStatsPointFeeResponse{200, ResetFees});
          }},
-        {"POST", "/horse/{0}/reset-stats", in(ResetPoints)},
+        {"POST", "/horse/{0}/reset-stats", With(game, ResetPoints)},
 
         {"GET", "/master-data/horse/fee-for-horse-level-up/{0}",
          [&game](const Request& request) {
              return ShowFee(game, request, LevelFee(OwnHorse(game, request)));
          }},
-        {"POST", "/user/horse/{0}/level-up", in(LevelUp)},
+        {"POST", "/user/horse/{0}/level-up", With(game, LevelUp)},
 
         {"GET", "/master-data/horse/fee-for-changing-horse-name/{0}",
          [&game](const Request& request) { return ShowFee(game, request, NameFee); }},
@@ -150,7 +145,7 @@ void AddCareEndpoints(Router& router, Game& game) {
              NewName(game, request);
              return Done();
          }},
-        {"POST", "/horse/{0}/update-name", in(Rename)},
+        {"POST", "/horse/{0}/update-name", With(game, Rename)},
     });
 }
 

@@ -116,9 +116,8 @@ void AddHorseEndpoints(Router& router, Game& game) {
                                                     FindHorse(game, request.arguments[0]));
              return Accept(Trovenna::HorseDetailResponse{200, Cards(game).Detail(horse)});
          }},
-        {"GET", "/horse/{0}/career", [&game](const Request& request) { return ShowCareer(game, request); }},
-        {"GET", "/horse/{0}/new-records",
-         [&game](const Request& request) { return ShowRecords(game, request); }},
+        {"GET", "/horse/{0}/career", With(game, ShowCareer)},
+        {"GET", "/horse/{0}/new-records", With(game, ShowRecords)},
 
         {"GET", "/horse/{0}/is-in-race",
          [&game](const Request& request) {
@@ -126,7 +125,7 @@ void AddHorseEndpoints(Router& router, Game& game) {
                  Trovenna::CheckHorseInRaceRespone{200, {game.state.races.IsEntered(request.Id(0))}});
          }},
 
-        {"GET", "/user/horses", [&game](const Request& request) { return ListOwnHorses(game, request); }},
+        {"GET", "/user/horses", With(game, ListOwnHorses)},
     });
 }
 

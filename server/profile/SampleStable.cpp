@@ -1,5 +1,6 @@
 #include "server/profile/SampleStable.h"
 
+#include "server/Clock.h"
 #include "server/state/SampleData.h"
 
 namespace server {
@@ -8,8 +9,6 @@ namespace {
 
 constexpr int RacesRun = 25;
 constexpr int RecordsHeld = 23;
-constexpr qint64 Minute = 60 * 1000;
-constexpr qint64 Day = 24 * 60 * Minute;
 
 const QStringList FirstWords{"Autumn", "Moonlit", "Brave", "Coral", "Little", "Scarlet", "Ivory"};
 const QStringList LastWords{"Waltz", "Promise", "Rocket", "Blossom", "Legend", "Ripple", "Banner", "Sonata"};

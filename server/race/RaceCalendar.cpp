@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "server/Clock.h"
 #include "server/race/LiveRaces.h"
 #include "server/race/Weather.h"
 
@@ -9,14 +10,13 @@ namespace server {
 
 namespace {
 
-constexpr qint64 Second = 1000;
-constexpr qint64 Interval = 60 * Second;  // between two starts
-constexpr qint64 OpenFor = 5 * 60 * Second;
+constexpr qint64 Interval = Minute;  // between two starts
+constexpr qint64 OpenFor = 5 * Minute;
 constexpr qint64 SchedulingFor = 70 * Second;
 constexpr qint64 WaitingFor = 90 * Second;   // longer than the intro that the game shows before the start
 constexpr qint64 BotInterval = 20 * Second;  // between two bots that join a player's race
 constexpr qint64 Ahead = OpenFor + SchedulingFor + WaitingFor;
-constexpr qint64 History = 20 * 60 * Second;  // how far back an empty calendar begins
+constexpr qint64 History = 20 * Minute;  // how far back an empty calendar begins
 
 template <class T, std::size_t N>
 const T& Pick(QRandomGenerator& chance, const T (&choices)[N]) {
@@ -43,7 +43,7 @@ void RaceCalendar::AdvanceTo(qint64 now) {
     m_now = qMax(m_now, now - History);
     m_lastStart = qMax(m_lastStart, m_now);
 
-    const qint64 step = now - m_now > 60 * Second ? 5 * Second : Second;
+    const qint64 step = now - m_now > Minute ? 5 * Second : Second;
     while (m_now + step <= now) {
         const QString weather = WeatherAt(m_now);
         m_now += step;

@@ -1,4 +1,5 @@
 #include "server/race/Races.h"
+#include "server/Clock.h"
 
 namespace server {
 
@@ -73,7 +74,6 @@ void Races::MarkRecord(int raceId, int horseId) {
 }
 
 int Races::CreatedOnDayOf(const Race& race) {
-    constexpr qint64 Day = 24 * 3600 * 1000;
     return m_database
         .Value(
             "SELECT count(*) FROM races WHERE guild_id = ? AND (guild_id != 0 OR author_id = ?) AND region = "
@@ -141,13 +141,11 @@ QList<Race> Races::Unfinished() {
 }
 
 QList<Race> Races::SpecialRacesOfDay(qint64 time) {
-    constexpr qint64 Day = 24 * 3600 * 1000;
     return ListWhere("WHERE special AND start_at / ? = ? ORDER BY start_at, id", {Day, time / Day});
 }
 
 qint64 Races::LastStart() {
-    constexpr qint64 LongNotice =
-        3600 * 1000;  // such races stand beside the calendar, as do those of players
+    constexpr qint64 LongNotice = Hour;  // such races stand beside the calendar, as do those of players
     return m_database
         .Value("SELECT max(start_at) FROM races WHERE author_id = 0 AND start_at - open_at < ?", {LongNotice})
         .toLongLong();

@@ -3,6 +3,7 @@
 #include <QCryptographicHash>
 #include <random>
 
+#include "server/Clock.h"
 #include "server/economy/Energy.h"
 #include "server/economy/SampleItems.h"
 #include "server/messaging/SampleMail.h"
@@ -53,7 +54,7 @@ private:
                  .description = QString("%1 races for the joy of it, and shares what it wins.\\nBring a "
                                         "horse, or borrow one of ours.")
                                     .arg(name),
-                 .createdAt = m_now - (1000 - ids.size() * 10) * 24LL * 3600 * 1000});
+                 .createdAt = m_now - (1000 - ids.size() * 10) * Day});
         return ids;
     }
 
@@ -120,7 +121,7 @@ private:
         account.name = name;
         account.address = "0x" + QString::fromLatin1(hash.left(20).toHex());
         account.avatar = QString("pictures/users/user_%1.png").arg(Any(1, 8));
-        account.joinedAt = m_now - Any(30, 900) * 24LL * 3600 * 1000;
+        account.joinedAt = m_now - Any(30, 900) * Day;
         return account;
     }
 

@@ -128,7 +128,7 @@ TEST_F(ServerGuildFarm, ABlacklistedHorseGoesHomeAndStaysOutOfThatGuild) {
 
 TEST_F(ServerGuildFarm, ARentalEndsByTheClockOrWhenEitherSideLeaves) {
     RentToKai();
-    clock.Advance(Office::Day - 1000);
+    clock.Advance(server::Day - 1000);
     Farm().EndDueRentals();
     EXPECT_EQ(Status(), "RENTING");
     Pass(1);

@@ -83,7 +83,7 @@ TEST_F(ServerLending, RentComesBackOnlyWhenTheOwnerCancels) {
 
 TEST_F(ServerLending, ARentalEndsByTheClock) {
     RentToJin("SHARE_REVENUE");
-    clock.Advance(3 * server::LendingOffice::Day - 1000);
+    clock.Advance(3 * server::Day - 1000);
     server::LendingOffice(server->World()).EndDueRentals();
     EXPECT_EQ(State().horses.Find(horse)->renterId, jin.id);
     Pass(1);

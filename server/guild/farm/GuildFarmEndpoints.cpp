@@ -229,23 +229,20 @@ void AddGuildFarmTransfer(Router& router, Game& game, const QString& path, Guild
 
 void AddGuildFarmEndpoints(Router& router, Game& game) {
     using Office = GuildFarmOffice;
-    const auto with = [&game](Answer (*handler)(Game&, const Request&)) {
-        return [&game, handler](const Request& request) { return handler(game, request); };
-    };
     const auto order = [&game](void (*deed)(Office, const Request&)) {
         return [&game, deed](const Request& request) {
             deed(Office(game), request);
-            return Accept(Trovenna::MessageResponse{200});
+            return Done();
         };
     };
     const QString horse = "/guilds/guild-farms/horses/{0}";
     router.Add({
-        {"GET", "/guilds/my-horses/available", with(ListHorsesToRegister)},
-        {"GET", "/guilds/my-horses", with(ListHorsesToPut)},
-        {"GET", "/guilds/guild-farms/my-horses", with(ListMyStalls)},
-        {"GET", "/guilds/guild-farms/{0}", with(ListGuildStalls)},
-        {"GET", "/guilds/{0}/horse-blacklist", with(ListBannedHorses)},
-        {"GET", horse, with(ShowStall)},
+        {"GET", "/guilds/my-horses/available", With(game, ListHorsesToRegister)},
+        {"GET", "/guilds/my-horses", With(game, ListHorsesToPut)},
+        {"GET", "/guilds/guild-farms/my-horses", With(game, ListMyStalls)},
+        {"GET", "/guilds/guild-farms/{0}", With(game, ListGuildStalls)},
+        {"GET", "/guilds/{0}/horse-blacklist", With(game, ListBannedHorses)},
+        {"GET", horse, With(game, ShowStall)},
         {"PUT", "/guilds/{0}/to-guild-farm",
          order([](Office office, const Request& r) { office.Put(r.account, r.Id(0), HorseIdsOf(r)); })},
         {"PUT", "/guilds/{0}/withdraw-from-guild",

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "server/Clock.h"
 #include "server/Game.h"
 
 namespace server {
@@ -10,7 +11,6 @@ namespace server {
 class GuildFarmOffice {
 public:
     static constexpr auto Farm = "GUILD";
-    static constexpr qint64 Day = 24 * 3600 * 1000;
 
     explicit GuildFarmOffice(Game& game) : m_game(game), m_state(game.state), m_now(game.clock.Now()) {}
 

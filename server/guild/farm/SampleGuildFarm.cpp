@@ -1,5 +1,6 @@
 #include "server/guild/farm/SampleGuildFarm.h"
 
+#include "server/Clock.h"
 #include "server/guild/SampleGuilds.h"
 #include "server/guild/farm/GuildFarmOffice.h"
 #include "server/profile/VariedHorse.h"
@@ -16,19 +17,18 @@ void SampleGuildFarm::Add() {
 
     const QList<Guilds::Person> members = m_state.guilds.Members(guildId);
     for (int i = 0; i < Banned; ++i)
-        m_state.guildHorses.AddBan(
-            guildId, {AddHorse(members.last().accountId, {}).id, m_now - (2 + i * 9) * GuildFarmOffice::Day});
+        m_state.guildHorses.AddBan(guildId,
+                                   {AddHorse(members.last().accountId, {}).id, m_now - (2 + i * 9) * Day});
 
     const int kai = m_state.accounts.FindByEmail(SampleGuilds::MemberEmail)->id;
     for (int i = 0; i < ToRegister; ++i) AddHorse(kai, {});
     for (int i = 0; i < Waiting; ++i)
-        m_state.guildHorses.Save({.horseId = AddHorse(kai, GuildFarmOffice::Farm).id,
-                                  .since = m_now - (i + 1) * GuildFarmOffice::Day * 4});
+        m_state.guildHorses.Save(
+            {.horseId = AddHorse(kai, GuildFarmOffice::Farm).id, .since = m_now - (i + 1) * Day * 4});
 }
 
 /// Of four horses two are free, one is on the market and one is rented.
 void SampleGuildFarm::Fill(int guildId, int horses) {
-    constexpr qint64 Day = GuildFarmOffice::Day;
     const QList<Guilds::Person> members = m_state.guilds.Members(guildId);
     const auto member = [&](int turn) { return members[turn % members.size()].accountId; };
 

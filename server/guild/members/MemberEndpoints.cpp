@@ -83,7 +83,7 @@ void AddPeopleLists(Router& router, Game& game) {
         {"GET", "/guilds/horse-owner/{0}", owners},
         {"GET", "/guilds/{0}/application", managed(Guilds::List::Applications)},
         {"GET", "/guilds/{0}/user-blacklist", managed(Guilds::List::Blacklist)},
-        {"GET", "/guilds/{0}/{1}/member-detail", std::bind_front(ShowMember, std::ref(game))},
+        {"GET", "/guilds/{0}/{1}/member-detail", With(game, ShowMember)},
     });
 }
 

@@ -170,16 +170,15 @@ Answer ShowOwnDonations(Game& game, const Request& request) {
 }  // namespace
 
 void AddDonationEndpoints(Router& router, Game& game) {
-    const auto with = [&game](auto handler) { return std::bind_front(handler, std::ref(game)); };
     router.Add({
-        {"GET", "/items/users/nft-list", with(ListGivablePieces)},
-        {"GET", "/items/users/nonNft-list", with(ListGivableBoosters)},
-        {"POST", "/guild/vault/donate-coins", with(DonateCoins)},
-        {"POST", "/guild/vault/donate-boosters", with(DonateBoosters)},
-        {"POST", "/guild/vault/donate-items", with(DonatePieces)},
-        {"POST", "/guild/vault/donate-tickets", with(DonateTickets)},
-        {"GET", "/guild/vault/{0}/ranking-donate", with(ListDonors)},
-        {"GET", "/guild/vault/{0}/my-ranking-donate", with(ShowOwnDonations)},
+        {"GET", "/items/users/nft-list", With(game, ListGivablePieces)},
+        {"GET", "/items/users/nonNft-list", With(game, ListGivableBoosters)},
+        {"POST", "/guild/vault/donate-coins", With(game, DonateCoins)},
+        {"POST", "/guild/vault/donate-boosters", With(game, DonateBoosters)},
+        {"POST", "/guild/vault/donate-items", With(game, DonatePieces)},
+        {"POST", "/guild/vault/donate-tickets", With(game, DonateTickets)},
+        {"GET", "/guild/vault/{0}/ranking-donate", With(game, ListDonors)},
+        {"GET", "/guild/vault/{0}/my-ranking-donate", With(game, ShowOwnDonations)},
     });
     game.state.transactions.AddKind(DonationTransaction, [&game](int accountId, const QByteArray& details) {
         BookDonation(game, accountId, Donation::Unpacked(details));

@@ -73,7 +73,7 @@ Answer CreateGuildRace(Game& game, const Request& request) {
     GuildRaceOffice(game).Fund(
         race, price.currency,
         ReadRewards(wish.rewards.value_or(QList<Trovenna::RaceItemRewardInfo>()), race));
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer ListGuildRaces(Game& game, const Request& request) {
@@ -125,12 +125,12 @@ Answer DepositRevenue(Game& game, const Request& request) {
     if (deposits.isEmpty()) throw Refusal{400, "Nothing was chosen."};
     for (const auto& deposit : deposits)
         MoveRevenue(game, guildId, deposit.type_item.value_or(""), deposit.total.ToDouble());
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 Answer DepositOneAmount(Game& game, const Request& request) {
     MoveRevenue(game, GuildOfMaster(game, request), request.arguments[2], request.arguments[1].toDouble());
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 }  // namespace
@@ -140,16 +140,15 @@ void AddGuildRaceEndpoints(Router& router, Game& game) {
     game.calendar.onCancelled.push_back(
         [&game](const Race& race, Canceller canceller) { GuildRaceOffice(game).Refund(race, canceller); });
 
-    const auto with = [&game](auto handler) { return std::bind_front(handler, std::ref(game)); };
     router.Add({
         {"GET", "/guild/races/fee", TellGuildFees},
-        {"GET", "/guild/races/creation-limit/{0}", with(TellGuildLimits)},
-        {"GET", "/guild/races/{0}/list", with(ListGuildRaces)},
-        {"POST", "/guild/races/create/{0}", with(CreateGuildRace)},
-        {"GET", "/guild/races/participation/conditions/{0}", with(TellConditions)},
-        {"POST", "/guild/races/participation/conditions/{0}", with(SetConditions)},
-        {"POST", "/guild/vault/deposit-vault/guild-revenue/{0}", with(DepositRevenue)},
-        {"POST", "/guild/vault/deposit-vault/guild-revenue/{0}/{1}/{2}", with(DepositOneAmount)},
+        {"GET", "/guild/races/creation-limit/{0}", With(game, TellGuildLimits)},
+        {"GET", "/guild/races/{0}/list", With(game, ListGuildRaces)},
+        {"POST", "/guild/races/create/{0}", With(game, CreateGuildRace)},
+        {"GET", "/guild/races/participation/conditions/{0}", With(game, TellConditions)},
+        {"POST", "/guild/races/participation/conditions/{0}", With(game, SetConditions)},
+        {"POST", "/guild/vault/deposit-vault/guild-revenue/{0}", With(game, DepositRevenue)},
+        {"POST", "/guild/vault/deposit-vault/guild-revenue/{0}/{1}/{2}", With(game, DepositOneAmount)},
     });
 }
 

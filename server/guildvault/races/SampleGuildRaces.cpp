@@ -1,5 +1,6 @@
 #include "server/guildvault/races/SampleGuildRaces.h"
 
+#include "server/Clock.h"
 #include "server/guild/SampleGuilds.h"
 #include "server/guildvault/races/GuildRaceOffice.h"
 #include "server/race/Weather.h"
@@ -17,7 +18,6 @@ void SampleGuildRaces::Add() {
 }
 
 Race SampleGuildRaces::NewRace(int turn) {
-    static constexpr qint64 Hour = 3600 * 1000;
     static const QStringList occasions{"Founders", "Harvest", "Stablehands", "New Moon",
                                        "Farriers", "Spring",  "Masters"};
     static const QStringList titles{"Cup", "Sprint", "Plate", "Derby"};

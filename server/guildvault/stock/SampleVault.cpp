@@ -1,5 +1,6 @@
 #include "server/guildvault/stock/SampleVault.h"
 
+#include "server/Clock.h"
 #include "server/economy/Shelf.h"
 #include "server/guild/SampleGuilds.h"
 
@@ -63,7 +64,6 @@ void SampleVault::AddGifts() {
 
 /// The members take turns. Every fourth gave only before this month, and so was every third gift made.
 void SampleVault::Donate(const Goods& gift) {
-    constexpr qint64 Day = 24LL * 3600 * 1000;
     const int turn = m_turn++, donor = turn % int(m_donors.size());
     const qint64 now = m_game.clock.Now();
     const bool isOld = donor % 4 == 3 || turn % 3 == 0;

@@ -132,14 +132,13 @@ Trovenna::GuildVaultNftDetailRecord VaultCard(Game& game, const Item& item) {
 }
 
 void AddVaultEndpoints(Router& router, Game& game) {
-    const auto with = [&game](auto handler) { return std::bind_front(handler, std::ref(game)); };
     router.Add({
-        {"GET", "/guild/vault/{0}/coin-rewards", with(ListVaultCoins)},
-        {"GET", "/guild/vault/{0}/ticket-rewards", with(ListVaultTickets)},
-        {"GET", "/guild/vault/{0}/booster-rewards", with(ListVaultBoosters)},
-        {"GET", "/guild/vault/{0}/item-rewards", with(ListVaultGroups)},
-        {"GET", "/guild/vault/{0}/items", with(ListKeptPieces)},
-        {"POST", "/guild/vault/{0}/items/exclude-ids", with(ListFreePieces)},
+        {"GET", "/guild/vault/{0}/coin-rewards", With(game, ListVaultCoins)},
+        {"GET", "/guild/vault/{0}/ticket-rewards", With(game, ListVaultTickets)},
+        {"GET", "/guild/vault/{0}/booster-rewards", With(game, ListVaultBoosters)},
+        {"GET", "/guild/vault/{0}/item-rewards", With(game, ListVaultGroups)},
+        {"GET", "/guild/vault/{0}/items", With(game, ListKeptPieces)},
+        {"POST", "/guild/vault/{0}/items/exclude-ids", With(game, ListFreePieces)},
     });
 }
 

@@ -93,7 +93,7 @@ Answer DeleteTemplate(Game& game, const Request& request) {
     const RewardTemplate kept = TemplateAskedFor(game, request);
     RequireMaster(game.state, request.account, kept.guildId);
     game.state.rewardTemplates.Remove(kept.id);
-    return Accept(Trovenna::MessageResponse{200});
+    return Done();
 }
 
 // What may go into one
@@ -126,17 +126,16 @@ Answer ListRewardPictures(Game& game, const Request& request) {
 }  // namespace
 
 void AddTemplateEndpoints(Router& router, Game& game) {
-    const auto with = [&game](auto handler) { return std::bind_front(handler, std::ref(game)); };
     router.Add({
-        {"GET", "/guild/rewards-setting/{0}/list", with(ListTemplates)},
-        {"GET", "/guild/rewards-setting/detail/{0}", with(ShowTemplate)},
-        {"POST", "/guild/rewards-setting/add", with(AddTemplate)},
-        {"PUT", "/guild/rewards-setting/update/{0}", with(UpdateTemplate)},
-        {"POST", "/guild/rewards-setting/delete/{0}", with(DeleteTemplate)},
+        {"GET", "/guild/rewards-setting/{0}/list", With(game, ListTemplates)},
+        {"GET", "/guild/rewards-setting/detail/{0}", With(game, ShowTemplate)},
+        {"POST", "/guild/rewards-setting/add", With(game, AddTemplate)},
+        {"PUT", "/guild/rewards-setting/update/{0}", With(game, UpdateTemplate)},
+        {"POST", "/guild/rewards-setting/delete/{0}", With(game, DeleteTemplate)},
         {"GET", "/guild/rewards-setting/collection/{0}", ListRewardCollections},
         {"GET", "/guild/rewards-setting/item-name/{0}", ListRewardNames},
         {"GET", "/guild/rewards-setting/rarity-type/{0}", ListRewardRarities},
-        {"GET", "/guild/rewards-setting/item-name/avatar/{0}", with(ListRewardPictures)},
+        {"GET", "/guild/rewards-setting/item-name/avatar/{0}", With(game, ListRewardPictures)},
     });
 }
 
