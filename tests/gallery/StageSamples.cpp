@@ -106,7 +106,7 @@ static Samples StageSamples() {
         Running("camera-right", "SEOUL", Right, 905, "DIRT"),
         Running("camera-top", "TOKYO CITY", Top, 500),
         Running("camera-automatic", "LIGHT CITY", Automatic, 1260, "DIRT"),
-        Intro("opening", "TOKYO", Opening, 1),
+        Intro("opening", "TOKYO", FromAbove, 1),
         Intro("gates", "SEOUL", AlongTheGates, 4),
         Intro("start", "LIGHT CITY", BeforeTheStart, 3),
         Intro("sky", "GALAXY ROAD", UnderTheSky, 3),

@@ -145,18 +145,18 @@ TEST_F(CameraTest, OnlyIntroPathsThatRunToTheirEndTellOfIt) {
     QList<int> ended;
     cameras.introPathEnded.AddListener(&game.owner, [&](int path) { ended << path; });
     cameras.EnableCameraIntro(true);
-    for (const auto& [path, seconds] : {std::pair{Opening, 9.0}, {AlongTheGates, 8.0}}) {
+    for (const auto& [path, seconds] : {std::pair{FromAbove, 9.0}, {AlongTheGates, 8.0}}) {
         cameras.PlayIntroCamera(path);
         game.Run(seconds - 0.1);
         EXPECT_FALSE(ended.contains(path));
         game.Run(0.2);
     }
-    cameras.PlayIntroCamera(Opening);
+    cameras.PlayIntroCamera(FromAbove);
     for (const int path : {3, 4, 2, 9}) cameras.PlayIntroCamera(path), game.Run(10);
-    cameras.PlayIntroCamera(Opening);
+    cameras.PlayIntroCamera(FromAbove);
     cameras.LoadCamUI(CamMode::manual);
     game.Run(10);
-    EXPECT_EQ(ended, (QList<int>{Opening, AlongTheGates}));
+    EXPECT_EQ(ended, (QList<int>{FromAbove, AlongTheGates}));
 }
 
 TEST_F(CameraTest, AWayIsGoneLegByLegAndTurnsTheShortWay) {

@@ -24,7 +24,7 @@ bool IsOn(const Camera* camera) {
 
 CameraManager::CameraManager(Stage3D& stage, const RaceCameras& cameras)
     : cameras(cameras), m_stage(stage), camAutoController(cameras.StartAutoPath()) {
-    for (const int path : {Opening, AlongTheGates})
+    for (const int path : {FromAbove, AlongTheGates})
         cameras.introWays.Datas[path].EndMoveEvent = {this, [this, path] { introPathEnded.Dispatch(path); }};
     stage.LookThrough(cameras.camDefault);
 }

@@ -19,7 +19,7 @@ public:
     CameraManager(Stage3D& stage, const RaceCameras& cameras);
 
     const RaceCameras cameras;
-    Signal<int> introPathEnded;    ///< Opening or AlongTheGates; the others just stop
+    Signal<int> introPathEnded;    ///< FromAbove or AlongTheGates; the others just stop
     Signal<QString> camModeNamed;  ///< "FRONT", "LEFT", "RIGHT", "TOP" or "AUTO"
     Signal<bool> autoToggleShown;  ///< whether the player may hold the automatic camera
 

@@ -44,7 +44,7 @@ const Shot Overview{{22, 13, 42}, {Middle - 3, 5, 0}};
 std::vector<CamWayData> IntroWays() {
     const QEasingCurve soft = QEasingCurve::InOutSine;
     std::vector<CamWayData> ways(UnderTheSky + 1);
-    ways[Opening] = {{Overview, Shot{{5, 2.4f, 14}, {Middle, 1.9f, 0}}}, 9, soft};
+    ways[FromAbove] = {{Overview, Shot{{5, 2.4f, 14}, {Middle, 1.9f, 0}}}, 9, soft};
     ways[AlongTheGates] = {
         {Shot{{4.5f, 1.9f, 8.5f}, {2.5f, 2.1f, 0}}, Shot{{-3.5f, 1.9f, 8.5f}, {-4, 2.1f, 0}}}, 8, soft};
     ways[BeforeTheStart] = {

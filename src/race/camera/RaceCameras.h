@@ -12,7 +12,7 @@
 namespace Trovenna {
 
 /// The ways of the intro camera.
-enum IntroPath { Opening = 0, AlongTheGates = 1, BeforeTheStart = 3, UnderTheSky = 4 };
+enum IntroPath { FromAbove = 0, AlongTheGates = 1, BeforeTheStart = 3, UnderTheSky = 4 };
 
 /// The cameras of a race: where each stands, what it sees and how it moves. Only the default one is on at
 /// first.

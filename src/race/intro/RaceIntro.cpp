@@ -13,7 +13,7 @@ namespace Trovenna {
 
 void RaceIntro::OnCreated() {
     m_race.cameraManager->introPathEnded.AddListener(
-        this, [this](int path) { path == Opening ? EventIntro0() : m_race.EventIntro1(); });
+        this, [this](int path) { path == FromAbove ? EventIntro0() : m_race.EventIntro1(); });
 }
 
 void RaceIntro::ShowHorseAll() {
@@ -34,7 +34,7 @@ void RaceIntro::ShowHorseAll() {
     } else if (rungs._isSkipStep1_2_3) {
         ShowWeatherIntroStep({});
     } else {
-        cameras.PlayIntroCamera(Opening);
+        cameras.PlayIntroCamera(FromAbove);
     }
     LineUp();
 }
