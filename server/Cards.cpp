@@ -61,19 +61,12 @@ void ShowTraining(const Horse& horse, const Training& training, Trovenna::HorseD
     card.msp_details.msp = training.hasVipPass;
 }
 
-/// "STORM_GUARD_HEAD" reads "Storm Guard Head".
-QString TitleOf(const QString& model) {
-    QStringList words = model.toLower().split('_', Qt::SkipEmptyParts);
-    for (QString& word : words) word[0] = word[0].toUpper();
-    return words.join(' ');
-}
-
 /// The set whose three pieces of armour a horse wears, if any.
 QString SetOf(const QStringList& outfit) {
     const QString set = outfit.value(0).section('_', 0, -2);
     const bool isWhole =
         outfit.contains(set + "_HEAD") && outfit.contains(set + "_BODY") && outfit.contains(set + "_LEG");
-    return isWhole ? TitleOf(set) : QString();
+    return isWhole ? Item{.model = outfit.first()}.SetName() : QString();
 }
 
 }  // namespace
@@ -118,22 +111,6 @@ Trovenna::Career Cards::CareerOf(const Career& career) {
 
 QString Cards::Avatar(const Horse& horse) const {
     return m_game.files.AddressOf(QString("pictures/horses/horse_%1.png").arg(horse.bloodline));
-}
-
-QList<Trovenna::WeaponData> Cards::Worn(const QStringList& outfit) const {
-    QList<Trovenna::WeaponData> worn;
-    for (const QString& model : outfit) {
-        const QString part = model.section('_', -1);
-        Trovenna::WeaponData& item = worn.emplaceBack();
-        item.id = item.item_token = int(worn.size());
-        item.active = true;
-        item.name = TitleOf(model);
-        item.model_name = model;
-        item.material_type = "NONE";
-        item.body_part = part == "HEAD" || part == "BODY" || part == "LEG" ? part : "SKIN";
-        item.img = m_game.files.AddressOf("pictures/items/" + item.body_part + ".png");
-    }
-    return worn;
 }
 
 Horse Cards::Before(const Race& race, Horse horse) const {
@@ -211,7 +188,7 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
     ShowTraining(horse, m_game.state.horses.TrainingOf(horse.id), card);
     card.is_new_record =
         m_game.state.database.Value("SELECT 1 FROM best_times WHERE horse_id = ?", {horse.id}).isValid();
-    for (const Entry& past : m_game.state.races.Past(horse.id, 5, 1)) card.last_races_position << past.place;
+    for (const Entry& past : m_game.state.races.Past(horse.id, 5)) card.last_races_position << past.place;
     card.body_pattern = "BODY_" + QString::number(horse.pattern);
     card.hair_color = horse.hair.isEmpty() ? "SAME_BODY" : horse.hair;
     ItemCards(m_game).Equip(card, horse);

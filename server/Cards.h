@@ -18,8 +18,6 @@ public:
 
     QString Avatar(const Horse& horse) const;
 
-    QList<Trovenna::WeaponData> Worn(const QStringList& outfit) const;
-
     /// The horse with the career that it had when the race started.
     Horse Before(const Race& race, Horse horse) const;
 

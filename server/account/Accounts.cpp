@@ -99,7 +99,7 @@ QList<std::pair<QString, double>> Accounts::Balances(int accountId, Purse purse)
 void Accounts::Pay(int accountId, Purse purse, const QString& currency, double amount) {
     // Rounded, or what binary fractions lose would pile up in the balance.
     m_database.Run(
-        "INSERT INTO balances VALUES (?, ?, ?, ?)"
+        "INSERT INTO balances VALUES (?, ?, ?, round(?, 8))"
         " ON CONFLICT DO UPDATE SET amount = round(amount + excluded.amount, 8)",
         {accountId, int(purse), currency, amount});
 }

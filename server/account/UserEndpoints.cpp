@@ -54,7 +54,7 @@ void AddUserEndpoints(Router& router, Game& game) {
          [&game](const Request& request) {
              auto account = game.state.accounts.Find(request.Id(0));
              if (!account) throw Refusal{400, "There is no such player."};
-             account->email.clear();  // nobody else's business
+             account->email = account->vrxId = QString();  // nobody else's business
              return ShowUser(game, *account);
          }},
 

@@ -45,6 +45,7 @@ Transactions::Status Transactions::Check(int accountId, const QString& nonce) {
 
     Status outcome = allFail ? Status::Failed : Status::Done;
     try {
+        Database::Transaction allOrNothing(m_database);
         if (outcome == Status::Done)
             m_effects.value(row.value(0).toString())(accountId, row.value(1).toByteArray());
     } catch (const Refusal&) {

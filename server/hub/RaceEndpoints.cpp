@@ -2,6 +2,7 @@
 
 #include "api/records/RaceRecords.h"
 #include "server/Cards.h"
+#include "server/Clock.h"
 #include "server/guildvault/races/GuildRaceOffice.h"
 #include "server/http/Fields.h"
 #include "server/http/Paging.h"
@@ -134,9 +135,9 @@ private:
         holder.horse_avatar = holder.sub_avatar = Cards(m_game).Avatar(*horse);
         holder.user_id = horse->ownerId;
         holder.race_id = best->raceId;
-        holder.racing_class = NameOfClass(horse->racingClass);
+        holder.racing_class = NameOfClass(race.racingClass);
         holder.record_time = float(best->time);
-        holder.record_date = best->setAt;
+        holder.record_date = best->setAt / Second;
         return holder;
     }
 

@@ -69,8 +69,8 @@ Answer ShowBestHorses(Game& game, const Request& request) {
         row.run_type = detail.run_type_code;
         row.region = horse.region;
         row.gender = horse.gender;
-        row.is_new_record =
-            game.state.database.Value("SELECT 1 FROM best_times WHERE horse_id = ?", {horse.id}).isValid();
+        row.is_new_record = detail.is_new_record;
+        row.vip_pass = detail.msp_details.msp;
         row.ability = detail.list_horse_ability;
         response.data.records.append(row);
     }
@@ -116,6 +116,7 @@ Trovenna::HorseNewRecordInfo HolderOf(Game& game, int horseId) {
     holder.owner_guild_tag = horse.user.guild_tag;
     holder.region = horse.region;
     holder.run_type = horse.run_type_code;
+    holder.vip_pass = horse.msp_details.msp;
     return holder;
 }
 

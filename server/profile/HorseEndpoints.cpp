@@ -39,7 +39,7 @@ Answer ShowCareer(Game& game, const Request& request) {
     const Horse horse = FindHorse(game, request.arguments[0]);
     const QString privacy = request.Query("privateRace");
     QList<Trovenna::HorseRaceHistoryRecord> rows;
-    for (const Entry& entry : game.state.races.Past(horse.id, horse.career.races, 1)) {
+    for (const Entry& entry : game.state.races.Past(horse.id, horse.career.races)) {
         const Race race = game.state.races.Find(entry.raceId).value();
         if (privacy.isEmpty() || (privacy == "true") != race.password.isEmpty())
             rows << PastRace(race, entry);

@@ -1,11 +1,15 @@
 #include "server/race/RaceResults.h"
+#include "engine/data/Decimal.h"
 
 namespace server {
 
 QList<double> RaceResults::PrizesOf(const Race& race) {
     if (race.prize <= 0) return {};
     if (!race.prizes.isEmpty()) return race.prizes;
-    return {race.prize * 0.5, race.prize * 0.25, race.prize * 0.15, race.prize * 0.07, race.prize * 0.03};
+    QList<double> prizes;
+    for (const int percent : {50, 25, 15, 7, 3})
+        prizes << (engine::Decimal::FromDouble(race.prize) * percent / 100).ToDouble();
+    return prizes;
 }
 
 QString RaceResults::CurrencyOf(const Race& race) {
@@ -28,6 +32,10 @@ void RaceResults::Settle(const Race& race, const RaceRun& run) {
         m_races.SaveEntry(entry);
         if (entry.place == 1) Announce(race, entry);
     }
+    // What a player has put up for places that no horse took is theirs again.
+    if (race.Payout() == 0 || race.guildId != 0) return;
+    for (const double prize : race.prizes.mid(run.Runners().size()))
+        m_accounts.Pay(race.authorId, Accounts::Purse::InGame, CurrencyOf(race), prize);
 }
 
 void RaceResults::Reward(const Race& race, const Entry& entry) {

@@ -131,7 +131,7 @@ Races::Page Races::List(const Filter& filter) {
         values << int(RaceStatus::Live) << int(RaceStatus::Live);
     }
     order << (filter.newestFirst ? "start_at DESC" : "start_at") << "id";
-    values << filter.limit << filter.limit * (qMax(filter.page, 1) - 1);
+    values << filter.limit << qint64(filter.limit) * (qMax(filter.page, 1) - 1);
     page.races = ListWhere(where + " ORDER BY " + order.join(", ") + " LIMIT ? OFFSET ?", values);
     return page;
 }
@@ -177,9 +177,8 @@ QList<Entry> Races::Entries(int raceId) {
     return EntriesWhere("WHERE race_id = ? ORDER BY gate", {raceId});
 }
 
-QList<Entry> Races::Past(int horseId, int limit, int page) {
-    return EntriesWhere("WHERE horse_id = ? AND place > 0 ORDER BY race_id DESC LIMIT ? OFFSET ?",
-                        {horseId, limit, limit * (qMax(page, 1) - 1)});
+QList<Entry> Races::Past(int horseId, int most) {
+    return EntriesWhere("WHERE horse_id = ? AND place > 0 ORDER BY race_id DESC LIMIT ?", {horseId, most});
 }
 
 int Races::NormalRacesRunBy(int accountId) {

@@ -127,11 +127,11 @@ public:
     void AddEntry(const Entry& entry);
     void SaveEntry(const Entry& entry);  // the result
     void RemoveEntry(int raceId, int horseId);
-    bool IsEntered(int horseId);                          // in a race that is still to be run
-    QList<Entry> Entries(int raceId);                     // by gate
-    QList<Entry> Past(int horseId, int limit, int page);  // newest first
-    int NormalRacesRunBy(int accountId);                  // neither special nor a guild's
-    Career CareerSince(int horseId, qint64 since);        // of the races that started then or later
+    bool IsEntered(int horseId);                    // in a race that is still to be run
+    QList<Entry> Entries(int raceId);               // by gate
+    QList<Entry> Past(int horseId, int most);       // newest first
+    int NormalRacesRunBy(int accountId);            // neither special nor a guild's
+    Career CareerSince(int horseId, qint64 since);  // of the races that started then or later
 
     /// What horses or players have run since a time, the most successful first.
     enum class Rivals { Horses, Owners };

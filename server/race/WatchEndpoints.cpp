@@ -1,6 +1,7 @@
 #include "server/race/WatchEndpoints.h"
 
 #include "server/Cards.h"
+#include "server/economy/ItemCards.h"
 #include "server/hub/RaceEndpoints.h"
 
 namespace server {
@@ -26,14 +27,17 @@ Trovenna::RaceHorseData Runner(Game& game, const Race& race, const RaceRun::Runn
                    horse.career.second_count, horse.career.third_count};
     data.gate = NameOfGate(runner.entry.gate);
     data.guild = horse.guild;
-    for (const Trovenna::WeaponData& item : cards.Worn(runner.entry.outfit))
-        data.horseEquipment.horseWeaponItems.append({.id = item.id,
-                                                     .name = item.name,
-                                                     .modelName = item.model_name,
-                                                     .itemToken = item.item_token,
-                                                     .bodyPart = item.body_part,
-                                                     .active = item.active,
-                                                     .img = item.img});
+    auto& worn = data.horseEquipment.horseWeaponItems;
+    for (const QString& model : runner.entry.outfit) {
+        const auto piece = ItemCards(game).Piece({.token = int(worn.size()) + 1, .model = model});
+        worn.append({.id = piece.id,
+                     .name = Item{.model = model}.SetName(),  // an entry remembers no more than the model
+                     .modelName = model,
+                     .itemToken = piece.item_token,
+                     .bodyPart = piece.body_part,
+                     .active = true,
+                     .img = piece.img});
+    }
     return data;
 }
 
@@ -45,9 +49,9 @@ qint64 TimeRun(Game& game, const Race& race) {
 }
 
 bool IsRecord(Game& game, const Race& race, const Entry& winner) {
+    if (race.status == RaceStatus::Result) return race.recordHorseId != 0;
     const auto best = game.state.races.Best(race);
-    if (race.status == RaceStatus::Result) return best && best->raceId == race.id;
-    return !best || winner.time < best->time;
+    return best && winner.time < best->time;  // the first time over a course beats nobody
 }
 
 Answer RevealPositions(Game& game, const Race& race) {
@@ -158,6 +162,7 @@ void AddWatchEndpoints(Router& api, Router& rest, Game& game) {
              const int frame = request.Id(1);
              if (frame < 0 || race.GatesOpenAt() + qint64(frame) * LiveRaces::FrameLength > game.clock.Now())
                  throw Refusal{404, "Not found"};
+             if (frame > LiveRaces::LastFrame(*game.runs.Of(race))) throw Refusal{404, "Not found"};
              return Answer{200, game.live.StepFile(race, frame)};
          },
          Access::Anyone},

@@ -72,15 +72,13 @@ QVariant Database::Value(const QString& statement, const QVariantList& values) {
 
 Database::Transaction::Transaction(Database& database)
     : m_database(database), m_exceptions(std::uncaught_exceptions()) {
-    if (m_database.m_depth++ == 0) m_database.m_connection.transaction();
+    m_database.Run("SAVEPOINT whole");
 }
 
 Database::Transaction::~Transaction() {
-    if (--m_database.m_depth > 0) return;
-    if (std::uncaught_exceptions() > m_exceptions)
-        m_database.m_connection.rollback();
-    else
-        m_database.m_connection.commit();
+    QSqlQuery query(m_database.m_connection);  // not through Run, which throws
+    if (std::uncaught_exceptions() > m_exceptions) query.exec("ROLLBACK TO whole");
+    query.exec("RELEASE whole");
 }
 
 }  // namespace server

@@ -22,7 +22,8 @@ public:
     /// The first column of the first row, or an invalid value.
     QVariant Value(const QString& statement, const QVariantList& values = {});
 
-    /// Everything written while it lives is kept together, or dropped when an exception ends it.
+    /// Everything written while it lives is kept together, or dropped when an exception ends it. One may
+    /// stand inside another.
     class Transaction {
     public:
         explicit Transaction(Database& database);
@@ -35,7 +36,6 @@ public:
 
 private:
     QSqlDatabase m_connection;
-    int m_depth = 0;  // transactions inside a transaction belong to the outer one
 };
 
 }  // namespace server

@@ -94,3 +94,15 @@ TEST_F(CreatedRaceTest, FillsWithBotsRunsAndPaysItsOwnPrizes) {
     Pass(16);
     EXPECT_EQ(Call("GET", Get(contract).Data()["detail_url"].toString()).status, 200);
 }
+
+TEST_F(CreatedRaceTest, GivesBackThePrizesOfPlacesThatNoHorseTook) {
+    const QJsonArray prizes{QJsonObject{{"position", 1}, {"value", 30}},
+                            QJsonObject{{"position", 5}, {"value", 0.7}}};
+    Create({{"max_gate", 5}, {"prize", prizes}});
+    const int race = Latest();
+    Pass(65);
+    for (int i = 0; i < 4; ++i) Order(QString("/races/%1/next").arg(race));
+    ASSERT_EQ(Detail(race)["status"], "RESULT");
+    ASSERT_EQ(Detail(race)["registered"], 3);
+    EXPECT_EQ(Balance(), 1500 - 8 - 30);
+}

@@ -133,3 +133,25 @@ TEST_F(EconomyTest, AnItemIsSoldOnceAndAtItsPrice) {
     ASSERT_TRUE(Confirm(Prepare("cancel", helm, 7, "TALIN_NEW")));
     EXPECT_FALSE(State().items.Find(helm)->IsOnSale());
 }
+
+TEST_F(EconomyTest, ATransactionThatFailsHalfWayTakesNothing) {
+    auto& transactions = State().transactions;
+    transactions.checksUntilDone = 0;
+    transactions.AddKind("doomed", [this](int player, const QByteArray&) {
+        State().accounts.Pay(player, Purse::Wallet, "SEKO", -40);
+        throw server::Refusal{400, "It is gone."};
+    });
+    const QString nonce = transactions.Prepare(IdOf("ana"), "doomed", {});
+    transactions.Decide(nonce, true);
+    EXPECT_TRUE(
+        Post("/item-shops/check-nonce", R"({"nonce":")" + nonce.toUtf8() + R"("})").text.contains("EXPIRED"));
+    EXPECT_EQ(State().accounts.Balance(IdOf("ana"), Purse::Wallet, "SEKO"), 240);
+}
+
+TEST_F(EconomyTest, OnlyWhatThePlayerHasIsExchanged) {
+    for (const QByteArray amount : {"820.51", "1e30", "1e300", "-1", "0", "\"nan\""})
+        EXPECT_EQ(Post("/exchange/swap-etoken", R"({"amount":)" + amount + '}').status, 400)
+            << amount.constData();
+    EXPECT_EQ(Post("/exchange/swap-etoken", R"({"amount":820.4})").status, 200);
+    EXPECT_EQ(State().accounts.Balance(IdOf("ana"), Purse::InGame, "TALIN_NEW"), 0.1);
+}

@@ -283,8 +283,29 @@ TEST_F(RaceTest, TellsEachResultAsSoonAsItIsRun) {
     EXPECT_EQ(askAt(outcome.last().time - 10, "/prize").status, 400);
     const QJsonValue prizes = askAt(outcome.last().time, "/prize").Data();
     EXPECT_EQ(prizes[0]["race_prize"], 50);
+    EXPECT_EQ(prizes[3]["race_prize"], 7);
     EXPECT_EQ(prizes[11]["race_time"], outcome.last().time);
     EXPECT_EQ(Again(race).status, RaceStatus::Live);
+}
+
+TEST_F(RaceTest, CallsOnlyThatARecordWhichIsRewardedAsOne) {
+    const auto isRecord = [this](const server::Race& race) {
+        return Get(Path(race, "/reveal-positions")).Data()["reward_winner"]["is_new_record"].toBool();
+    };
+    const QByteArray wish = R"({"startsIn": -600, "distance": 500})";
+    const server::Race first = Hold(wish);
+    EXPECT_FALSE(isRecord(first));
+
+    const auto setBest = [&](int time) {
+        for (const char* region : {"TOKYO", "SEOUL"})
+            for (const char* field : {"TURF", "DIRT"})
+                State().races.SaveBest({.region = region, .distance = 500, .field = field}, {1, 0, time});
+    };
+    setBest(999'000);
+    const server::Race second = Hold(wish);
+    setBest(1);
+    EXPECT_TRUE(isRecord(second)) << "also when it has been beaten since";
+    EXPECT_EQ(Call("GET", "/files" + Path(second, "/steps/200")).status, 404) << "beyond its end";
 }
 
 TEST_F(RaceTest, ASpecialRaceSendsItsFramesOnItsOwnTopic) {

@@ -36,13 +36,16 @@ TEST_F(RankingTest, TheSampleRacesFillTheHubBesideTheCalendar) {
     EXPECT_NEAR(record["record_date"].toDouble(), clock.Now() / 1000., 365 * 24 * 3600);
 }
 
-TEST_F(RankingTest, TheBestHorsesAreNarrowedByEachTrait) {
+TEST_F(RankingTest, TheBestHorsesShowTheirPassAndAreNarrowedByEachTrait) {
     const std::array<const char*, 2> filters[] = {{"region=SEOUL", R"("region":"SEOUL")"},
                                                   {"bloodlineId=2", "Ember"},
                                                   {"characteristic=CALM", "char_02"},
                                                   {"runTypeId=3", "rt_03"},
                                                   {"distanceId=6", "LONG"},
                                                   {"fieldId=8", "DIRT"}};
+    const int best = Rows("/horse/top-victory-horses")[0].toObject()["id"].toInt();
+    State().horses.Train(*State().horses.Find(best), {.hasVipPass = true});
+    EXPECT_TRUE(Rows("/horse/top-victory-horses")[0].toObject()["vip_pass"].toBool());
     for (const auto& [filter, mark] : filters) {
         const QJsonArray rows = Rows(QString("/horse/top-victory-horses?limit=20&") + filter);
         EXPECT_FALSE(rows.isEmpty()) << filter;
