@@ -30,19 +30,28 @@ function(use_common_headers target headers)
     target_precompile_headers(${target} REUSE_FROM ${headers})
 endfunction()
 
-# Builds that nobody works in compile each folder as one unit, several times as fast. So the files of a folder must not
-# give one name to two things of their own.
-function(compile_by_folder target)
+# Builds that nobody works in compile the files of a folder together, several times as fast. So they must not give one
+# name to two things of their own.
+function(compile_together target)
     if(CMAKE_BUILD_TYPE STREQUAL Debug AND NOT TROVENNA_SANITIZE)
         return()
     endif()
-    set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
+    set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 6)
     target_compile_options(${target} PRIVATE -Wno-subobject-linkage)  # takes an included source file for a header
+endfunction()
+
+# A room is compiled as one unit for each of its folders, and one for all its compiled looks.
+function(compile_by_folder target)
+    compile_together(${target})
+    set_target_properties(${target} PROPERTIES UNITY_BUILD_MODE GROUP)
     foreach(file ${ARGN})
         get_filename_component(folder ./${file} DIRECTORY)
         string(MAKE_C_IDENTIFIER ${folder} unit)
         set_source_files_properties(${file} PROPERTIES UNITY_GROUP ${unit})
     endforeach()
+    get_target_property(looks ${target} SOURCES)
+    list(FILTER looks INCLUDE REGEX "_qml\\.cpp$")
+    set_source_files_properties(${looks} PROPERTIES UNITY_GROUP looks)
 endfunction()
 
 # The .qml files below the current folder, as the module "Trovenna.<name>". Only players' builds compile them ahead.
@@ -86,10 +95,10 @@ function(add_room name)
     target_include_directories(trovenna_${name} PUBLIC ${CMAKE_SOURCE_DIR}/src)
     target_link_libraries(trovenna_${name} PUBLIC ${ROOM_USES})
     use_common_headers(trovenna_${name} game_headers)
-    compile_by_folder(trovenna_${name} ${sources})
     if(looks)
         add_looks(trovenna_${name} ${name} ${looks})
     endif()
+    compile_by_folder(trovenna_${name} ${sources})
 endfunction()
 
 # The tests of a room: every source file of the current folder, run by CTest without a display. LIVE ones talk to real
@@ -106,6 +115,7 @@ function(add_room_tests name)
     target_include_directories(test_${name} PRIVATE ${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR}/tests)
     target_link_libraries(test_${name} PRIVATE ${ROOM_USES} ${main} GTest::gmock)
     use_common_headers(test_${name} test_headers)
+    compile_together(test_${name})
     add_dependencies(tests test_${name})
     gtest_discover_tests(test_${name} DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 60
                          PROPERTIES ENVIRONMENT "QT_QPA_PLATFORM=offscreen")

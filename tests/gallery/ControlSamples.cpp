@@ -79,4 +79,4 @@ static Samples ControlSamples() {
     };
 }
 
-static const Gallery::Room room(ControlSamples);
+static const Gallery::Room controlRoom(ControlSamples);

@@ -75,4 +75,4 @@ static Samples CoreSamples() {
     };
 }
 
-static const Gallery::Room room(CoreSamples);
+static const Gallery::Room coreRoom(CoreSamples);

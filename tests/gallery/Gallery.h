@@ -16,7 +16,7 @@ struct Sample {
 
 using Samples = std::vector<Sample>;
 
-/// Each room tells its samples in a file of its own: `const Gallery::Room room(RaceSamples);`
+/// Each room tells its samples in a file of its own: `const Gallery::Room raceRoom(RaceSamples);`
 namespace Gallery {
 
 inline std::vector<Samples (*)()> rooms;

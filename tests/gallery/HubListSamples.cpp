@@ -70,4 +70,4 @@ static Samples HubListSamples() {
     };
 }
 
-static const Gallery::Room room(HubListSamples);
+static const Gallery::Room hubListRoom(HubListSamples);

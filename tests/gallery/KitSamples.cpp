@@ -155,6 +155,6 @@ Samples KitSamples() {
     };
 }
 
-const Gallery::Room room(KitSamples);
+const Gallery::Room kitRoom(KitSamples);
 
 }  // namespace

@@ -26,4 +26,4 @@ static Samples MenuSamples() {
     };
 }
 
-static const Gallery::Room room(MenuSamples);
+static const Gallery::Room menuRoom(MenuSamples);

@@ -96,6 +96,6 @@ Samples MessagingSamples() {
     };
 }
 
-const Gallery::Room room(MessagingSamples);
+const Gallery::Room messagingRoom(MessagingSamples);
 
 }  // namespace

@@ -120,4 +120,4 @@ static Samples PopupSamples() {
     };
 }
 
-static const Gallery::Room room(PopupSamples);
+static const Gallery::Room popupRoom(PopupSamples);

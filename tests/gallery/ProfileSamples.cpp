@@ -169,4 +169,4 @@ static Samples ProfileSamples() {
     };
 }
 
-static const Gallery::Room room(ProfileSamples);
+static const Gallery::Room profileRoom(ProfileSamples);

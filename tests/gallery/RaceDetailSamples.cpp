@@ -45,7 +45,7 @@ void TapGate(int index) {
     Player::On<List<GateHorseElement>>("gates").LiveCells().at(index)->m_btnClick.Press();
 }
 
-void Opening(TestGame& game) {
+void OpeningRace(TestGame& game) {
     RaceDetailData race = Rich("OPEN", 7);
     race.start_type = "START_AT";
     race.finished_at = 4'000'000;
@@ -102,7 +102,7 @@ Samples RaceDetailSamples() {
         R"({"data":{"coins":[{"amount":500,"item_type":"ORVA_NEW"}],"items":[{"name":"Storm Guard",)"
         R"("rarity_type":"EPIC","img":"https://pictures.example/items/HEAD.png"}]}})";
     return {
-        {"hub-detail-open", Opening},
+        {"hub-detail-open", OpeningRace},
         {"hub-detail-joined", Joined},
         {"hub-detail-waiting", [](TestGame& game) { Open(game, Rich("WAITING", 12)); }},
         {"hub-detail-result", [](TestGame& game) { Open(game, Rich("RESULT", 8)); }},
@@ -120,6 +120,6 @@ Samples RaceDetailSamples() {
     };
 }
 
-const Gallery::Room room(RaceDetailSamples);
+const Gallery::Room raceDetailRoom(RaceDetailSamples);
 
 }  // namespace

@@ -102,6 +102,6 @@ Samples RacePanelSamples() {
     };
 }
 
-const Gallery::Room room(RacePanelSamples);
+const Gallery::Room racePanelRoom(RacePanelSamples);
 
 }  // namespace

@@ -82,6 +82,6 @@ Samples RaceSceneSamples() {
     return {Replay("tools", 1, 4, {.tools = true}), Replay("last-300", 2, 3), Replay("result", 3, 7)};
 }
 
-const Gallery::Room room(RaceSceneSamples);
+const Gallery::Room raceSceneRoom(RaceSceneSamples);
 
 }  // namespace

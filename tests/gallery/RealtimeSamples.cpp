@@ -21,4 +21,4 @@ static Samples RealtimeSamples() {
     return {{"notification-banner", show, 2.5}};
 }
 
-static const Gallery::Room room(RealtimeSamples);
+static const Gallery::Room realtimeRoom(RealtimeSamples);

@@ -65,4 +65,4 @@ static Samples SpecialRaceSamples() {
     };
 }
 
-static const Gallery::Room room(SpecialRaceSamples);
+static const Gallery::Room specialRaceRoom(SpecialRaceSamples);

@@ -7,7 +7,7 @@ using namespace Trovenna;
 
 namespace {
 
-enum View { Front, Left, Right, Top, Automatic };
+enum Viewpoint { Front, Left, Right, Top, Automatic };
 
 QString Slug(const QString& name) {
     return name.toLower().replace(' ', '-');
@@ -31,7 +31,7 @@ Sample Staged(const QString& name, const QString& course, const std::function<vo
             seconds};
 }
 
-Sample Running(const QString& name, const QString& course, View view, float z,
+Sample Running(const QString& name, const QString& course, Viewpoint view, float z,
                const QString& surface = "TURF", const QString& weather = {}) {
     const auto show = [=](StagedRace& race) {
         race.Gallop(z - 34);
@@ -74,7 +74,7 @@ void Finish(StagedRace& race) {
     race.cameras.LoadCamFinish();
 }
 
-void Replay(StagedRace& race) {
+void EndReplay(StagedRace& race) {
     LastStretch(race, 1597);
     race.cameras.LoadCamReplay();
 }
@@ -113,7 +113,7 @@ static Samples StageSamples() {
         Staged("intro-horse", "TOKYO CITY", Present, 1.8),
         Staged("end-last-300m", "TOKYO", [](StagedRace& race) { LastStretch(race, 1400); }),
         Staged("end-finish", "TOKYO", Finish),
-        Staged("end-replay", "TOKYO", Replay, 0.4),
+        Staged("end-replay", "TOKYO", EndReplay, 0.4),
         Staged("end-winner", "TOKYO", Crown, 2),
         Staged("end-winner-galaxy", "GALAXY ROAD", Crown, 5),
         Dressed("plain", StagedHorse(0)),
@@ -130,4 +130,4 @@ static Samples StageSamples() {
     return samples;
 }
 
-static const Gallery::Room room(StageSamples);
+static const Gallery::Room stageRoom(StageSamples);

@@ -166,4 +166,4 @@ static Samples WidgetSamples() {
     };
 }
 
-static const Gallery::Room room(WidgetSamples);
+static const Gallery::Room widgetRoom(WidgetSamples);

@@ -13,7 +13,7 @@ const QString Deposit = "/exchange/deposit-seko";
 const QString Check = "/check-nonce";
 const QByteArray Transaction = R"({"code":200,"data":{"nonce":"n-1","amount":5}})";
 
-struct Screen : Component {
+struct ActingScreen : Component {
     Button btnPay{this, "btnPay"};
     Action pay{this, {&btnPay}};
     Reading race{this};
@@ -31,7 +31,7 @@ struct Screen : Component {
 struct ActionTest : GameTest {
     void SetUp() override {
         StartSignedIn();
-        screen = &game->Add<Screen>();
+        screen = &game->Add<ActingScreen>();
     }
     void Confirm(std::optional<WalletStep> wallet = {}) {
         screen->Pay(wallet);
@@ -51,7 +51,7 @@ struct ActionTest : GameTest {
         return false;
     }
 
-    Ref<Screen> screen;
+    Ref<ActingScreen> screen;
 };
 
 TEST_F(ActionTest, IsConfirmedSentOnceAndEndsInAToast) {

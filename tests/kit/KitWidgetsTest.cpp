@@ -16,7 +16,7 @@ using namespace Trovenna;
 
 namespace {
 
-struct Screen : Component {
+struct WidgetScreen : Component {
     AmountField amount{this, "amount"};
     Countdown countdown{this, "countdown"};
     HorseSheet sheet{this, "sheet"};
@@ -28,7 +28,7 @@ struct Screen : Component {
 struct KitWidgetsTest : GameTest {
     void SetUp() override {
         StartSignedIn();
-        screen = &game->Add<Screen>();
+        screen = &game->Add<WidgetScreen>();
     }
     static WeaponData Piece(const QString& part, const QString& material) {
         WeaponData piece;
@@ -43,7 +43,7 @@ struct KitWidgetsTest : GameTest {
         return bytes.data();
     }
 
-    Screen* screen = nullptr;
+    WidgetScreen* screen = nullptr;
 };
 
 TEST_F(KitWidgetsTest, AmountsAreCorrectedAsTheyAreTyped) {

@@ -16,8 +16,8 @@ struct Row : Cell<Record> {
     void UpdateContent(const std::shared_ptr<Record>& race) override { txtName.SetText(race->name); }
 };
 
-struct Screen : Component {
-    explicit Screen(Paging paging) : races(this, "races", {.cellSize = 200}, paging) {
+struct ListScreen : Component {
+    explicit ListScreen(Paging paging) : races(this, "races", {.cellSize = 200}, paging) {
         races.From<RaceListResponse>(MainMenuApiHelper::GetEventHistoryList);
         region.SetOptions(QStringList{"All", "Tokyo"});
         races.FilterBy(region, "region", {"", "TOKYO"});
@@ -31,7 +31,7 @@ struct PagedListTest : GameTest {
     void SetUp() override { StartSignedIn(); }
 
     PagedList<Row>& Open(Paging paging = Paging::Bar) {
-        screen = &game->Add<Screen>(paging);
+        screen = &game->Add<ListScreen>(paging);
         return screen->races;
     }
     std::shared_ptr<TestHttp::Request> Request() const { return game->http->Last(); }
@@ -43,7 +43,7 @@ struct PagedListTest : GameTest {
         return WriteRecord(answer);
     }
 
-    Screen* screen = nullptr;
+    ListScreen* screen = nullptr;
 };
 
 TEST_F(PagedListTest, TheBarAsksForPagesAndOnlyItsOwnListTakesThem) {

@@ -3,6 +3,7 @@
 #include "api/records/ItemRecords.h"
 #include "engine/data/Record.h"
 #include "support/SampleHorse.h"
+#include "support/SamplePage.h"
 
 namespace Trovenna {
 
@@ -58,15 +59,6 @@ inline ItemShopRecord BoosterOffer(int number, double price, const QString& curr
             .id = 300 + number,
             .owner = {.name = "System", .id = -1},
             .price = price};
-}
-
-/// The answer that holds these records as one of so many pages.
-template <class Response>
-QByteArray PageOf(const decltype(decltype(Response::data)::records)& records, int pages = 1) {
-    Response response{200, {}};
-    response.data.records = records;
-    response.data.total_page = pages;
-    return engine::WriteRecord(response);
 }
 
 }  // namespace Trovenna

@@ -6,6 +6,7 @@
 #include "engine/data/Record.h"
 #include "profile/horse/ProfileController.h"
 #include "support/SampleHorse.h"
+#include "support/SamplePage.h"
 #include "support/TestGame.h"
 
 namespace Trovenna {
@@ -39,14 +40,6 @@ inline HorseDetailData PromisingHorse() {
     horse.max_energy = 100;
     horse.remaining_time_to_next_energy = 13'500'000;
     return horse;
-}
-
-template <class Response, class Record>
-QByteArray PageOf(const QList<Record>& records, int pages = 1) {
-    Response answer;
-    answer.data.records = records;
-    answer.data.total_page = records.isEmpty() ? 0 : pages;
-    return WriteRecord(answer);
 }
 
 inline QByteArray PiecesForHead(int count, int pages = 1) {

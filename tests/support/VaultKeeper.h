@@ -6,6 +6,7 @@
 #include "kit/Navigation.h"
 #include "support/Player.h"
 #include "support/SampleHorse.h"
+#include "support/SamplePage.h"
 #include "support/TestDevice.h"
 
 /// The windows of a guild's vault, and a server's answers for them.
@@ -79,15 +80,6 @@ inline void Become(const QString& role) {
     guild.id = 3;
     guild.role_in_guild = role;
     GuildController::Instance()->MyGuildInfo = guild;
-}
-
-template <class Response>
-QByteArray PageOf(const decltype(DataOf<Response>::records)& records, int pages = 1, int total = -1) {
-    Response page{200, {}};
-    page.data.records = records;
-    page.data.total_page = pages;
-    page.data.total = total < 0 ? int(records.size()) : total;
-    return WriteRecord(page);
 }
 
 inline QByteArray PiecePage(int firstToken, int count, int total) {

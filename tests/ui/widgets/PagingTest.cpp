@@ -8,7 +8,7 @@ using namespace Trovenna;
 
 namespace {
 
-struct Screen : Component {
+struct PagedScreen : Component {
     ButtonPaging bar{this, "bar"};
     CustomPagingUI steps{this, "steps"};
 };
@@ -45,7 +45,7 @@ struct PagingTest : testing::Test {
     void Next() { Part<Button>("_btnNext").Press(); }
 
     TestGame game;
-    Screen& screen = game.Add<Screen>();
+    PagedScreen& screen = game.Add<PagedScreen>();
 };
 
 }  // namespace

@@ -13,7 +13,7 @@ using namespace Trovenna;
 
 namespace {
 
-struct Screen : Component {
+struct WidgetScreen : Component {
     ScrollRectLoading scroll{this, "scroll"};
     ButtonToggle filter{this, "filter"};
     ToggleUI tab{this, "tab"};
@@ -26,7 +26,7 @@ struct Screen : Component {
 struct WidgetTest : testing::Test {
     TestGame game;
     SpriteManager& sprites = game.Add<SpriteManager>();
-    Screen& screen = game.Add<Screen>();
+    WidgetScreen& screen = game.Add<WidgetScreen>();
 };
 
 }  // namespace
