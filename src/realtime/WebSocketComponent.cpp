@@ -19,6 +19,11 @@ bool IsLiveRace(const QString& topic) {
            topic.startsWith(Topic::LIVE_RACE_SO_FAR);
 }
 
+/// A line break or a NUL would end the header or the frame that it stands in.
+bool FitsATopic(const QString& id) {
+    return !id.isEmpty() && std::ranges::all_of(id, [](QChar letter) { return letter.isPrint(); });
+}
+
 }  // namespace
 
 void WebSocketComponent::OnCreated() {
@@ -156,7 +161,9 @@ void WebSocketComponent::OnCloseRace() {
         if (topic.startsWith(Topic::RACE_GATE)) Want(topic, false);
 }
 
-void WebSocketComponent::OnSubLiveRace(const QString& raceId, const Callback<>& onDone) {
+void WebSocketComponent::OnSubLiveRace(const QString& raceId, const Callback<>& onDone,
+                                       const Callback<>& OnError) {
+    if (!FitsATopic(raceId)) return OnError();
     if (!m_listLiveTracking.contains(raceId)) m_listLiveTracking << raceId;
     Want(Topic::LIVE_RACE_SO_FAR + raceId, true);
     Want(Topic::LIVE_RACE + raceId, true);
@@ -170,7 +177,9 @@ void WebSocketComponent::OnUnsubLiveRace(const QString& raceId) {
     Want(Topic::LIVE_RACE + raceId, false);
 }
 
-void WebSocketComponent::OnSubLiveSpecialRace(const QString& raceId, const Callback<>& onDone) {
+void WebSocketComponent::OnSubLiveSpecialRace(const QString& raceId, const Callback<>& onDone,
+                                              const Callback<>& OnError) {
+    if (!FitsATopic(raceId)) return OnError();
     Want(Topic::LIVE_RACE_SO_FAR + raceId, true);
     Want(Topic::TOPIC_LIVE_SPECIAL_RACE + raceId, true);
     onDone();

@@ -40,10 +40,12 @@ public:
     void OnUnSubRace(int raceId) { Want(Topic::RACE_GATE + QString::number(raceId), false); }
     void OnCloseRace();  ///< all of them
 
-    // A race that is running. `onDone` runs at once.
-    void OnSubLiveRace(const QString& raceId, const Callback<>& onDone = {});
+    // A race that is running. `onDone` runs at once, connected or not; `OnError` in its place for an id that
+    // can't be part of a topic.
+    void OnSubLiveRace(const QString& raceId, const Callback<>& onDone = {}, const Callback<>& OnError = {});
     void OnUnsubLiveRace(const QString& raceId);
-    void OnSubLiveSpecialRace(const QString& raceId, const Callback<>& onDone = {});
+    void OnSubLiveSpecialRace(const QString& raceId, const Callback<>& onDone = {},
+                              const Callback<>& OnError = {});
     void OnUnsubLiveSpecialRace(const QString& raceId);
 
     /// The connection has failed: the race is told, and the server is asked until it answers again.

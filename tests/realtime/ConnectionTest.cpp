@@ -42,6 +42,18 @@ TEST_F(ConnectionTest, AsksForTheCourseOfALiveRaceSoFar) {
                     .Times(1));
 }
 
+TEST_F(ConnectionTest, RefusesALiveRaceWhoseIdWouldBreakTheFrame) {
+    QStringList told;
+    const Callback<> done{this, [&] { told << "done"; }}, error{this, [&] { told << "error"; }};
+    Connect();
+    const QStringList before = Socket().sent;
+    service->OnSubLiveRace("7\nack:client", done, error);
+    service->OnSubLiveSpecialRace("", done, error);
+    EXPECT_EQ(Socket().sent, before);
+    service->OnSubLiveRace("7", done, error);
+    EXPECT_EQ(told, (QStringList{"error", "error", "done"}));
+}
+
 TEST_F(ConnectionTest, ComesBackAfterEveryFailureWithAllTopics) {
     const std::function<void()> failures[] = {
         [&] { Socket().Drop(1006, "lost"); },

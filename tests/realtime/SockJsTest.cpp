@@ -66,6 +66,56 @@ TEST_F(SockJsTest, TriesWhatItsOptionsAllow) {
     EXPECT_EQ(game.http->Last()->address, "http://server:81/stomp/007/me/xhr");
 }
 
+TEST(InfoDtoTest, HoldsAllThatTheServerSays) {
+    const auto info =
+        InfoDto::Parse(R"({"websocket":false,"cookie_needed":true,"origins":["*:*"],"entropy":4294967295})");
+    ASSERT_TRUE(info);
+    EXPECT_FALSE(info->WebSocket);
+    EXPECT_TRUE(info->CookieNeeded);
+    EXPECT_THAT(info->Origins, ElementsAre("*:*"));
+    EXPECT_EQ(info->Entropy, 4294967295);
+}
+
+TEST(TransportCollectionTest, OnlyATransportThatMayBeTriedBringsItsFacade) {
+    const ITransportFactory helper{"helper"};
+    auto factories = TransportFactoryFactory::GetTransportFactories();
+    factories.front().FacadeTransport = &helper;
+    const auto facades = [&](const QStringList& whitelist, bool webSocket) {
+        return TransportCollection::FilterToEnabled(factories, whitelist, {.WebSocket = webSocket}).Facade;
+    };
+    EXPECT_THAT(facades({}, true), ElementsAre(testing::Field(&ITransportFactory::TransportName, "helper")));
+    EXPECT_THAT(facades({}, false), IsEmpty());
+    EXPECT_THAT(facades({"xhr-polling"}, true), IsEmpty());
+}
+
+TEST_F(SockJsTest, TellsItsStepsToALoggerUntilThatIsTakenAway) {
+    struct Diary : ILogger {
+        QStringList lines;
+        void Debug(const QString& text) override { lines << "debug " + text; }
+        void Info(const QString& text) override { lines << "info " + text; }
+        void Error(const QString& text) override { lines << "error " + text; }
+    };
+    const auto diary = std::make_shared<Diary>();
+    SockJS::SetLogger(diary);
+    BeginOpen();
+    Socket().Drop(1006, "cut");
+    SockJS::SetLogger(nullptr);
+    BeginOpen();
+    EXPECT_THAT(diary->lines, ElementsAre("debug Trying websocket", "info Open",
+                                          "error Transport lost: 1006 cut", "info Closed: 1006 cut"));
+    EXPECT_THAT(game.log, IsEmpty());
+}
+
+TEST_F(SockJsTest, PingsAtThePaceAskedForAndHearsThePongs) {
+    BeginConnected();
+    session->onPong.AddListener(this, [this] { events << "pong"; });
+    session->SetPing(1000);
+    game.Run(20.9);  // a faster pace doesn't shorten the server's time
+    EXPECT_EQ(Socket().sent.count(R"(["\n"])"), 1 + 20);
+    Socket().Receive(R"(a["\n","MESSAGE\n\none\u0000","\n"])");
+    EXPECT_THAT(events, ElementsAre("pong", "one", "pong"));
+}
+
 TEST_F(SockJsTest, SpeaksStompInTheOrderOfTheCalls) {
     BeginOpen();
     session->Connect();
@@ -271,7 +321,7 @@ TEST_F(SockJsTest, NeverTriesStreaming) {
 
 TEST_F(SockJsTest, StreamingHandsOnEachFrameAsSoonAsItIsWhole) {
     const ITransportFactory& streaming = TransportFactoryFactory::GetTransportFactories().at(1);
-    const auto transport = streaming.Build(QUrl("http://server/stomp/007/me"));
+    const auto transport = streaming.Build(QUrl("http://server/stomp/007/me"), {});
     transport->messageReceived = [this](const QByteArray& frame) { events << QString::fromUtf8(frame); };
     transport->closed = [this](int code, const QString& reason) {
         events << QString("%1 %2").arg(code).arg(reason);

@@ -1,12 +1,20 @@
 #include "realtime/sockjs/InfoReceiver.h"
 
-#include "engine/data/DescribeRecords.h"
-#include "engine/data/Record.h"
+#include "engine/data/Json.h"
 #include "realtime/sockjs/Transport.h"
 
-DESCRIBE_RECORDS(Trovenna::InfoDto)
-
 namespace Trovenna {
+
+std::optional<InfoDto> InfoDto::Parse(const QByteArray& text) {
+    const Json json = Json::Parse(text);
+    if (!json.IsObject()) return {};
+    InfoDto info{.BaseUrl = json["BaseUrl"].ToText(),
+                 .Entropy = json["entropy"].ToLong(),
+                 .CookieNeeded = json["cookie_needed"].ToBool(),
+                 .WebSocket = json["websocket"].ToBool()};
+    for (const Json& origin : json["origins"].Elements()) info.Origins << origin.ToText();
+    return info;
+}
 
 InfoReceiver::InfoReceiver(const QUrl& baseUrl, Finished finished)
     : m_finished(std::move(finished)), m_begin(Device().time->SinceStart()) {
@@ -16,11 +24,9 @@ InfoReceiver::InfoReceiver(const QUrl& baseUrl, Finished finished)
     HttpRequest request;
     request.address = address.toString(QUrl::FullyEncoded);
     m_call = Device().http->Send(request, [this](const HttpAnswer& answer) {
-        InfoDto info;
-        const bool isSound = answer.outcome == HttpAnswer::Success && TryReadRecord(answer.body, info);
-        Finish(isSound ? std::optional(info) : std::nullopt);
+        Finish(answer.outcome == HttpAnswer::Success ? InfoDto::Parse(answer.body) : std::nullopt);
     });
-    m_limit.SetLimit(Limit, [this] { Finish({}); });
+    m_limit.SetLimit(Timeout, [this] { Finish({}); });
 }
 
 InfoReceiver::~InfoReceiver() {

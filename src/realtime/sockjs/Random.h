@@ -2,12 +2,14 @@
 
 #include <QRandomGenerator>
 #include <QString>
+#include <stdexcept>
 
 /// The random parts of a session's address.
 namespace Trovenna::Random {
 
 /// Not to be guessed.
 inline QString GetString(int length) {
+    if (length < 1) throw std::out_of_range("Length must be at least 1");
     const QLatin1String letters("abcdefghijklmnopqrstuvwxyz012345");
     QString text;
     while (text.size() < length) text += letters[QRandomGenerator::system()->bounded(letters.size())];

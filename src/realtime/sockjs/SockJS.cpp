@@ -8,7 +8,7 @@ namespace Trovenna {
 namespace {
 
 constexpr double HeartBeatPause = 10000;  // milliseconds, for both sides
-constexpr int Patience = 6;               // a server that says nothing for a minute is gone
+constexpr double Patience = 60000;        // a server that says nothing for a minute is gone
 constexpr double ConnectLimit = 20000;    // milliseconds until CONNECTED
 
 /// What is wrong with an address; empty when it will do.
@@ -39,6 +39,10 @@ QUrl WithoutTrailingSlashes(QUrl url) {
 
 int SockJS::s_counter = 0;
 
+void SockJS::SetLogger(std::shared_ptr<ILogger> logger) {
+    sockjs::Log::Logger = logger ? std::move(logger) : std::make_shared<DefaultDebugger>();
+}
+
 SockJS::SockJS(const QString& url, const QStringList& protocols, const Options& options)
     : m_options(options), m_url(WithoutTrailingSlashes(url)), m_patience(Patience) {
     for (const QString& problem : {ProblemOf(m_url), ProblemOf(protocols)})
@@ -57,11 +61,9 @@ void SockJS::ReceiveInfo(const std::optional<InfoDto>& info, qint64 milliseconds
     m_roundTripTimeout = milliseconds <= 100 ? milliseconds + 300 : milliseconds * 4;
     const QUrl elsewhere = WithoutTrailingSlashes(info->BaseUrl);
     if (ProblemOf(elsewhere).isEmpty()) m_url = elsewhere;
-    for (const ITransportFactory& factory : TransportFactoryFactory::GetTransportFactories()) {
-        const bool isWanted =
-            m_options.Transports.isEmpty() || m_options.Transports.contains(factory.TransportName);
-        if (isWanted && factory.Enabled(*info)) m_untried.push_back(factory);
-    }
+    m_untried = TransportCollection::FilterToEnabled(TransportFactoryFactory::GetTransportFactories(),
+                                                     m_options.Transports, *info)
+                    .Main;
     TryNextTransport();
 }
 
@@ -71,8 +73,10 @@ void SockJS::TryNextTransport() {
     const ITransportFactory factory = m_untried.front();
     m_untried.erase(m_untried.begin());
 
-    m_transport =
-        factory.Build(UriExtensions::AddPath(m_url, m_options.Server + '/' + m_options.SessionIdGenerator()));
+    sockjs::Log::Debug("Trying " + factory.TransportName);
+    const QUrl session =
+        UriExtensions::AddPath(m_url, m_options.Server + '/' + m_options.SessionIdGenerator());
+    m_transport = factory.Build(session, m_options.TransportOptions.value(factory.TransportName));
     m_transport->messageReceived = [this](const QByteArray& text) { OnTransportMessage(text); };
     m_transport->closed = [this](int code, const QString& reason) { OnTransportClosed(code, reason); };
     m_attempt.SetLimit(m_roundTripTimeout * factory.RoundTrips,
@@ -85,6 +89,7 @@ void SockJS::DropTransport() {
 }
 
 void SockJS::OnTransportClosed(int code, const QString& reason) {
+    sockjs::Log::Error(QString("Transport lost: %1 %2").arg(code).arg(reason));
     const bool isFinal = code == 1000 || code == 2000 || (code >= 3000 && code <= 4999);
     if (m_state == ReadyState::CONNECTING && !isFinal)
         TryNextTransport();
@@ -93,7 +98,7 @@ void SockJS::OnTransportClosed(int code, const QString& reason) {
 }
 
 void SockJS::OnTransportMessage(const QByteArray& text) {
-    m_unanswered = 0;
+    m_silence = 0;
     const SockJsFrame frame = SockJsFrame::Parse(text);
     switch (frame.kind) {
         case SockJsFrame::Open:
@@ -113,11 +118,13 @@ void SockJS::OnTransportMessage(const QByteArray& text) {
 void SockJS::Open() {
     if (m_state != ReadyState::CONNECTING) return End({false, 1006, "Server lost session"});
     m_attempt.Clear();
+    sockjs::Log::Info("Open");
     SetState(ReadyState::OPEN);
     if (m_state == ReadyState::OPEN) Opened.Dispatch();
 }
 
 void SockJS::HandleStomp(const QByteArray& message) {
+    if (message.trimmed().isEmpty()) onPong.Dispatch();
     for (const QByteArray& text : m_reader.Read(message)) {
         if (m_state != ReadyState::OPEN) return;
         const std::optional<StompFrame> frame = StompFrame::Parse(text);
@@ -130,7 +137,7 @@ void SockJS::HandleStomp(const QByteArray& message) {
             m_attempt.Clear();
             // A server may promise a slower heart-beat than ours.
             const double promised = frame->GetHeader("heart-beat").section(',', 0, 0).toDouble();
-            m_patience = std::max(Patience, int(2 * promised / HeartBeatPause));
+            m_patience = std::max(Patience, 2 * promised);
         }
         try {
             Received.Dispatch(*frame);
@@ -144,14 +151,20 @@ void SockJS::Connect(const StompHeaders& headers) {
     Send(StompFrame::Write("CONNECT",
                            headers + StompHeaders{{"accept-version", "1.2"}, {"heart-beat", "10000,10000"}}));
     m_attempt.SetLimit(ConnectLimit, [this] { End({false, 1006, "The server doesn't speak STOMP"}); });
-    SendHeartBeat();
+    SendHeartBeat(HeartBeatPause);
 }
 
-void SockJS::SendHeartBeat() {
-    if (++m_unanswered > m_patience) return End({false, 1006, "The server fell silent"});
+void SockJS::SetPing(double milliseconds) {
+    if (m_state == ReadyState::OPEN)
+        m_heartBeat.Set(milliseconds, [=, this] { SendHeartBeat(milliseconds); });
+}
+
+void SockJS::SendHeartBeat(double pause) {
+    if (m_silence >= m_patience) return End({false, 1006, "The server fell silent"});
+    m_silence += pause;
     Send("\n");
     if (m_transport) m_transport->Ping();
-    m_heartBeat.Set(HeartBeatPause, [this] { SendHeartBeat(); });
+    SetPing(pause);
 }
 
 void SockJS::Subscribe(const QString& destination, const StompHeaders& headers) {
@@ -182,6 +195,7 @@ void SockJS::Close(int code, const QString& reason) {
 
 void SockJS::End(const CloseEvent& event) {
     if (m_state == ReadyState::CLOSING || m_state == ReadyState::CLOSED) return;
+    sockjs::Log::Info(QString("Closed: %1 %2").arg(event.Code).arg(event.Reason));
     const bool wasAsking = m_info != nullptr;
     m_isConnected = false;
     m_info.reset();

@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "engine/Signals.h"
+#include "realtime/sockjs/Logger.h"
 #include "realtime/sockjs/SockJsFrame.h"
 #include "realtime/sockjs/StompFrame.h"
 #include "realtime/sockjs/Transport.h"
@@ -16,15 +17,18 @@ enum class ReadyState { CONNECTING, OPEN, CLOSING, CLOSED };
 
 /// What a session does by default; for servers and tests that want it otherwise.
 struct Options {
-    QStringList Transports;                       ///< only these may be tried; empty: all
-    std::function<QString()> SessionIdGenerator;  ///< 8 random characters when none is given
-    QString Server;                               ///< three random digits when empty
+    QStringList ProtocolWhitelist;  ///< the old name of the next one; it counts no more
+    QStringList Transports;         ///< only these may be tried; empty: all
+    QMap<QString, Trovenna::TransportOptions> TransportOptions;  ///< by the transport's name
+    std::function<QString()> SessionIdGenerator;                 ///< 8 random characters when none is given
+    QString Server;                                              ///< three random digits when empty
 };
 
 struct CloseEvent {
     bool WasClean = false;  ///< one side said goodbye
     int Code = 0;
     QString Reason;
+    qint64 TimeStamp = Device().time->UnixMilliseconds();
 };
 
 /// An operation that the state of the session doesn't allow.
@@ -51,15 +55,21 @@ public:
     Signal<> Opened;                              ///< a transport is through: time to Connect
     Signal<const StompFrame&> Received;           ///< every STOMP frame, CONNECTED and MESSAGE above all
     Signal<> HeartBeat;                           ///< a sign of life from the server
+    Signal<> onPong;                              ///< one from the STOMP broker behind it
     Signal<> Failed;                              ///< just before Closed, when the server never gave its info
     Signal<const CloseEvent&> Closed;             ///< once, and last
     Signal<ReadyState, ReadyState> StateChanged;  ///< from and to
+
+    /// For all sessions. None makes them quiet again.
+    static void SetLogger(std::shared_ptr<ILogger> logger);
 
     ReadyState State() const { return m_state; }
     bool IsConnected() const { return m_isConnected; }  ///< the server speaks STOMP with us
 
     /// Opens the STOMP conversation and keeps it alive with a heart-beat every 10 seconds.
     void Connect(const StompHeaders& headers = {});
+    /// From now on an open session sends its heart-beat with this pause.
+    void SetPing(double milliseconds);
     /// Once for each destination.
     void Subscribe(const QString& destination, const StompHeaders& headers = {});
     void Unsubscribe(const QString& destination);
@@ -77,7 +87,7 @@ private:
     void OnTransportClosed(int code, const QString& reason);
     void Open();
     void HandleStomp(const QByteArray& message);
-    void SendHeartBeat();
+    void SendHeartBeat(double pause);
     void End(const CloseEvent& event);
     void SetState(ReadyState state);
 
@@ -96,8 +106,8 @@ private:
     QHash<QString, QString> m_subscriptions;  // destination to id
     bool m_isConnected = false;
     Timeout m_heartBeat;
-    int m_unanswered = 0;  // heart-beats since the server was last heard
-    int m_patience;        // how many of them may be
+    double m_silence = 0;  // milliseconds, counted by our heart-beats, since the server was last heard
+    double m_patience;     // how long it may last
     Timeout m_ending;
 };
 

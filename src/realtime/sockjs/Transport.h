@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QMap>
 #include <QUrl>
 #include <functional>
 #include <memory>
@@ -26,12 +27,28 @@ public:
     std::function<void(int code, const QString& reason)> closed;
 };
 
+/// What the maker of a session tells one kind of transport. Our three kinds need none of it.
+struct TransportOptions {
+    QMap<QString, QString> Headers;
+};
+
 /// A kind of transport.
 struct ITransportFactory {
     QString TransportName;
     int RoundTrips;  ///< how many an attempt may take
     bool (*Enabled)(const InfoDto& info);
-    std::unique_ptr<ITransport> (*Build)(const QUrl& session);
+    std::unique_ptr<ITransport> (*Build)(const QUrl& session, const TransportOptions& options);
+    const ITransportFactory* FacadeTransport = nullptr;  ///< a kind that helps this one
+};
+
+/// The kinds that a session may try, in their order, and their helpers.
+struct TransportCollection {
+    std::vector<ITransportFactory> Main;
+    std::vector<ITransportFactory> Facade;
+
+    /// Those that the server takes and the whitelist names. An empty whitelist names all.
+    static TransportCollection FilterToEnabled(const std::vector<ITransportFactory>& factories,
+                                               const QStringList& whitelist, const InfoDto& info);
 };
 
 namespace TransportFactoryFactory {
