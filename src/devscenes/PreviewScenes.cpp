@@ -38,8 +38,8 @@ void AddMaterialPicker(Object& tools, PreviewPanel& panel) {
     for (Material& coat : picker.mats) coat.emission = QColor("#F5BC4B");  // once a pattern maps it
     picker.txts = looks.BodyTextures;
     picker.matFurs = looks.Hairs;
-    picker.colorCodes = {"#bb5600", "#0075c2", "#e4007f", "#f8b500", "#5a4498", "#47885e"};
-    picker.colorCodesShoe = {"#f8b500", "#e4007f", "#0075c2", "#33cc00"};
+    picker.colorCodes = looks.ColorCodes;
+    picker.colorCodesShoe = looks.ColorCodesShoes;
 
     panel.BindSteps("Texture", picker, &Picker::ChangeTexture);
     panel.BindSteps("Mat", picker, &Picker::ChangeMat);

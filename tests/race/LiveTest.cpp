@@ -1,5 +1,6 @@
 #include "RaceFixture.h"
 #include "race/ui/intro/HorseShowUpPanel.h"
+#include "race/ui/ranking/MainGamePanel.h"
 #include "race/ui/waiting/WaitingPanel.h"
 
 namespace Trovenna {
@@ -94,6 +95,17 @@ TEST_F(Live, WithoutAFrameTheViewerIsToldToWaitForAWhile) {
     EXPECT_FALSE(IsBusy());
     WatchTo(12);
     EXPECT_NEAR(Leader(), 16.65 * 11.5, 5);
+}
+
+TEST_F(Live, AnIntroThatTheServerCutsShortWaitsForNoFrame) {
+    OpenLive(46.5);
+    arrivals = OnTime(3);
+    WatchUntil([] { return Seen<HorseShowUpPanel>(); });
+    Race().SkipIntroFromSocket();
+    EXPECT_FALSE(Seen<HorseShowUpPanel>());
+    WatchTo(1);
+    EXPECT_TRUE(HasStarted());
+    EXPECT_FALSE(IsBusy());
 }
 
 // Frames
@@ -248,6 +260,17 @@ TEST_F(Live, AConnectionThatComesBackAfterTheEndEndsTheRace) {
     Signals::Get<OnSocketConnectedSignal>().Dispatch();
     EXPECT_FALSE(Shows("btnReload"));
     RunUntil([] { return Race().Winner(); }, 2);
+}
+
+TEST_F(Live, PrizesThatWereLostWithTheConnectionComeWithIt) {
+    OpenLive(2);
+    game->http->Never("/races/5/prize");
+    WatchUntil([] { return Shows("btnReplay"); });
+    EXPECT_FALSE(Seen<MainGamePanel>()->prizesPanel.At(0));
+    ServeHorsesAndResult();
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    Run(0.5);
+    EXPECT_TRUE(Seen<MainGamePanel>()->prizesPanel.At(0));
 }
 
 TEST_F(Live, ARefusedLiveRequestLeadsToTheSignIn) {

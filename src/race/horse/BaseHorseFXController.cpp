@@ -18,8 +18,12 @@ Object& AddHidden(Object& parent, const Template& effect) {
 }  // namespace
 
 BaseHorseFXController::BaseHorseFXController(Object& horse)
-    : RunEffect(AddHidden(horse, NamedEffect("Footsteps"))),
-      Effect_Dust_Run(AddHidden(horse, NamedEffect("NormalRun"))),
+    : PrefabFootStep(NamedEffect("Footsteps")),
+      PrefabSmoke(NamedEffect("NormalRun")),
+      PositionFootStep(horse),
+      PositionSmokes{&horse},
+      RunEffect(AddHidden(PositionFootStep, PrefabFootStep)),
+      Effect_Dust_Run(AddHidden(*PositionSmokes.front(), PrefabSmoke)),
       Effect_Max_Speed(AddHidden(horse, NamedEffect("MaxSpeed"))),
       Effect_FinishSpeed(AddHidden(horse, NamedEffect("Spurt"))) {}
 

@@ -15,6 +15,11 @@ class BaseHorseFXController : public Component {
 public:
     explicit BaseHorseFXController(Object& horse);
 
+    // What the hooves leave and throw up, and where.
+    const Template PrefabFootStep, PrefabSmoke;
+    Object& PositionFootStep;
+    const std::vector<Object*> PositionSmokes;
+
     Object& RunEffect;  ///< the level effects stand below it
     Object& Effect_Dust_Run;
     Object& Effect_Max_Speed;

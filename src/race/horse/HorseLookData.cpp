@@ -43,6 +43,8 @@ HorseLookData::HorseLookData(const Json& tables)
     : Bodies(ToList(tables["Bodies"], ToMaterial)),
       Hairs(ToList(tables["Hairs"], ToMaterial)),
       BodyTextures(ToList(tables["BodyTextures"], ToSprite)),
+      ColorCodes(ToList(tables["ColorCodes"], std::mem_fn(&Json::ToText))),
+      ColorCodesShoes(ToList(tables["ColorCodesShoes"], std::mem_fn(&Json::ToText))),
       HairLight(ToMaterial(tables["HairLight"])),
       HairBlack(ToMaterial(tables["HairBlack"])),
       sprFemale(ToSprite(tables["sprFemale"])),

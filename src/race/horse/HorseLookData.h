@@ -23,7 +23,8 @@ public:
 
     QList<Material> Bodies;  ///< each name holds the colour code of its bloodline
     QList<Material> Hairs;
-    QList<Sprite> BodyTextures;  ///< the patterns, from number 1
+    QList<Sprite> BodyTextures;               ///< the patterns, from number 1
+    QStringList ColorCodes, ColorCodesShoes;  ///< to try out on the glass and the shoes
     Material HairLight;
     Material HairBlack;
     Sprite sprFemale;

@@ -221,6 +221,9 @@ void GameController::EventIntro1() {
 void GameController::SetSkipIntroOnLive() {
     m_start->SetSkipIntroOnLive();
 }
+void GameController::SkipIntroFromSocket() {
+    m_start->SkipIntroFromSocket();
+}
 void GameController::SetHorseFinish(int horseIndex) {
     m_ending->SetHorseFinish(horseIndex);
 }

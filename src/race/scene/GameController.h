@@ -72,6 +72,7 @@ public:
 
     // The race.
     ServerMode serverMode = ServerMode::live;
+    Trovenna::RaceProcessData RaceProcessData;  ///< of a replay, once the server has told it
     IntroRungs rungs;
     bool IsHighlightRaceMode = false;  ///< the last 300 m are shown in silhouettes
     bool IsRaceCreatedByUser = false;
@@ -105,6 +106,8 @@ public:
     void StartGame();           ///< begins the intro
     void EventIntro1();         ///< the intro is over
     void SetSkipIntroOnLive();  ///< a frame has come: the race is on
+    void
+    SkipIntroFromSocket();  ///< the same for an intro that has begun: it ends, and no frame is waited for
     void SetHorseAutoPlay();
     void SetHorseFinish(int horseIndex);  ///< it finished before the viewer came
     void UpdateDistance();

@@ -4,6 +4,7 @@
 #include "race/playback/GameRecorderController.h"
 #include "race/scene/RaceEnding.h"
 #include "race/scene/RaceLoader.h"
+#include "race/scene/RaceResult.h"
 #include "race/scene/RaceStart.h"
 #include "race/ui/UIIngameController.h"
 #include "realtime/ConnectionSignals.h"
@@ -45,10 +46,11 @@ void LiveConnection::Subscribe() {
             Panels().ShowErrorLoading(socket->isError());
             World::Current().mainThread.Add(Guard(this, [this] { Start().StartUnlessWaiting(); }));
         }};
+    const Callback<> onError{this, [this] { Loader().Fail(); }};
     if (Race().special_race)
-        socket->OnSubLiveSpecialRace(m_subscribed, onDone);
+        socket->OnSubLiveSpecialRace(m_subscribed, onDone, onError);
     else
-        socket->OnSubLiveRace(m_subscribed, onDone);
+        socket->OnSubLiveRace(m_subscribed, onDone, onError);
 }
 
 void LiveConnection::OnFrame(const SocketRaceData& frame) {
@@ -60,6 +62,10 @@ void LiveConnection::OnSocketConnected() {
     if (game.IsForGameStreaming() && Ending().HasBegun()) return game.RestartScene();
     Panels().ShowErrorLoading(false);
     if (IsWatchingLive() && IsRaceOver()) Ending().ForceEndRace();  // no more frames will come
+    if (!Ending().HasBegun()) return;
+    // What was asked while the server was away has had no answer.
+    Result().RevealPositions();
+    Result().GetPrize();
 }
 
 void LiveConnection::OnSocketError() {

@@ -88,16 +88,15 @@ void RaceLoader::OnLiveRace(int status, const QByteArray& body) {
 }
 
 void RaceLoader::OnResult(int status, const QByteArray& body) {
-    RaceProcessData process;
-    if (!ReadProcess(status, body, process)) return Fail();
+    if (!ReadProcess(status, body, game.RaceProcessData)) return Fail();
     Panels().ShowLoadingRaceData(false);
     Panels().ShowLoading(true);
     GameplayApiHelper::GetRaceProcessByUrl(
-        process.data_url,
-        {this, [=, this](bool success, const QByteArray& text) { OnStepFile(process, success, text); }});
+        game.RaceProcessData.data_url,
+        {this, [this](bool success, const QByteArray& text) { OnStepFile(success, text); }});
 }
 
-void RaceLoader::OnStepFile(RaceProcessData process, bool success, const QByteArray& text) {
+void RaceLoader::OnStepFile(bool success, const QByteArray& text) {
     RaceResData file;
     if (!success || !TryReadRecord(text, file) || std::ranges::none_of(file.horses, HasSteps)) return Fail();
     Panels().ShowLoading(false);
@@ -106,8 +105,8 @@ void RaceLoader::OnStepFile(RaceProcessData process, bool success, const QByteAr
     // A horse without steps would stand in its gate for ever: it is passed over.
     for (RaceHorseData& horse : file.horses)
         if (!HasSteps(horse)) horse = {};
-    CompleteRaceTimes(file, process.race_data);
-    OnGetDataDone(process, file);
+    CompleteRaceTimes(file, game.RaceProcessData.race_data);
+    OnGetDataDone(game.RaceProcessData, file);
     Start().StartUnlessWaiting();
 }
 

@@ -13,6 +13,9 @@ public:
 
     void Load();
 
+    /// The race can't be shown: the viewer is told, and a broadcast begins again.
+    void Fail(const Callback<>& onBack = {});
+
     bool IsLoaded() const { return m_isLoaded; }  ///< the horses are known, and when they start
     bool AreHorsesDressed() const { return m_detailsToCome == 0; }
 
@@ -21,8 +24,7 @@ private:
     RequestCallback AnswerTo(void (RaceLoader::*handler)(int, const QByteArray&));
     void OnLiveRace(int status, const QByteArray& body);
     void OnResult(int status, const QByteArray& body);
-    void OnStepFile(RaceProcessData process, bool success, const QByteArray& text);
-    void Fail(const Callback<>& onBack = {});
+    void OnStepFile(bool success, const QByteArray& text);
 
     void OnGetDataDone(const RaceProcessData& process, const RaceResData& source);
     void Bind(BaseHorseController& horse, RaceHorseData record, const RaceHorseData& listed);

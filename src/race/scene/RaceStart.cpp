@@ -138,6 +138,11 @@ void RaceStart::SetSkipIntroOnLive() {
     SkipIntro();
 }
 
+void RaceStart::SkipIntroFromSocket() {
+    _skipFromSocket = true;
+    SkipIntro();
+}
+
 void RaceStart::SkipIntro() {
     if (m_phase == Phase::Intro) {
         Intro().StopPresentation();

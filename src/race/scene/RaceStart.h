@@ -22,6 +22,7 @@ public:
     // Cutting it short.
     void StepSkipIntroNoColdown();           ///< the player doesn't want to wait
     void SetSkipIntroOnLive();               ///< the race doesn't
+    void SkipIntroFromSocket();              ///< the server doesn't
     void StartAtOnce();                      ///< it is over already
     void ComeBack(qint64 millisecondsLeft);  ///< from the background, before the start
 
