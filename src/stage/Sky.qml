@@ -8,17 +8,23 @@ Model {
 
     required property Node world
     readonly property Texture picture: paint.picture.texture
+    readonly property QtObject lens: world?.lens ?? null
 
-    visible: world?.lens.optics.showsSky ?? false
-    position: world?.lens.position3d ?? Qt.vector3d(0, 0, 0)
+    function spread(degrees) {
+        return Math.tan(degrees * Math.PI / 360)
+    }
+
+    visible: lens?.optics.showsSky ?? false
+    position: lens?.position3d ?? Qt.vector3d(0, 0, 0)
     source: "qrc:/models/course/sky.mesh"
     depthBias: 100000  // drawn last, and so only where nothing else is
     materials: PicturedPaint {
         id: paint
+        property real zoom: root.lens?.optics.skyFieldOfView > 0 ? root.spread(root.lens.optics.fieldOfView) / root.spread(root.lens.optics.skyFieldOfView) : 1
         air: root.world?.air ?? null
         file: `course/sky-${air?.sky ?? "park"}.jpg`
         shrinks: false
-        hazeInAMetre: 0
         veil: air?.veil ?? 0
+        vertexShader: "qrc:/Trovenna/stage/shaders/sky.vert"
     }
 }

@@ -141,6 +141,14 @@ TEST_F(CameraTest, TheCamerasOfARaceTakeTurns) {
     EXPECT_TRUE(cameras.Drawing()->optics.showsSky);
 }
 
+TEST_F(CameraTest, EveryCameraSeesMoreOfACitysSky) {
+    cameras.SetDOF("LIGHT CITY");
+    EXPECT_EQ(cameras.Drawing()->optics.skyFieldOfView, 69.2);
+    cameras.SetDOF("SEOUL");
+    cameras.LoadCamFinish();
+    EXPECT_EQ(cameras.Drawing()->optics.skyFieldOfView, 50);
+}
+
 TEST_F(CameraTest, OnlyIntroPathsThatRunToTheirEndTellOfIt) {
     QList<int> ended;
     cameras.introPathEnded.AddListener(&game.owner, [&](int path) { ended << path; });

@@ -63,7 +63,8 @@ void CameraManager::EnableCameraIntro(bool active) {
 }
 
 void CameraManager::SetDOF(const QString& raceCourseName) {
-    m_skyFieldOfView = raceCourseName == "TOKYO CITY" || raceCourseName == "LIGHT CITY" ? 69.2 : 50;
+    const bool isCity = raceCourseName == "TOKYO CITY" || raceCourseName == "LIGHT CITY";
+    for (Camera* camera : cameras.ByRank()) camera->optics.skyFieldOfView = isCity ? 69.2 : 50;
 }
 
 void CameraManager::SetFarClipPlaneForCameraIntro(const QString& raceCourseName) {

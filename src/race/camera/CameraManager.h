@@ -31,9 +31,8 @@ public:
     void EnableCameraIntro(bool active);  ///< otherwise the one that presents the horses
     void PlayIntroCamera(int index) { cameras.introWays.Run(index); }
     void StartMoveCameShowUp() { cameras.camShowUpController.StartMove(); }
-    void SetDOF(const QString& raceCourseName);
+    void SetDOF(const QString& raceCourseName);  ///< how much of the course's sky is in sight
     void SetFarClipPlaneForCameraIntro(const QString& raceCourseName);
-    double SkyFieldOfView() const { return m_skyFieldOfView; }
 
     // During it.
     void SetTarget(const std::vector<BaseHorseController*>& horses);
@@ -61,7 +60,6 @@ private:
     std::vector<Ref<BaseHorseController>> m_horses;
     Tween camAutoController;
     int camManualsIndex = 0;
-    double m_skyFieldOfView = 50;
 };
 
 }  // namespace Trovenna
