@@ -167,6 +167,17 @@ TEST_F(BroadcastCycleTest, ASpecialRaceThatIsAllButOverDoesNotHoldItUp) {
     EXPECT_EQ(Watch(12), QStringList{"9 result"});
 }
 
+TEST_F(BroadcastCycleTest, AfterAFailedRequestItAsksAgainOnceTheServerIsThere) {
+    Plan({{1, "RESULT"}});
+    Refuse("/races/1", 500);
+    EXPECT_EQ(Open(), QStringList());
+    Plan({{1, "RESULT"}});
+    Signals::Get<OnServerUnreachable>().Dispatch();
+    EXPECT_EQ(Watch(12), QStringList());
+    Signals::Get<OnServerAnswered>().Dispatch();
+    EXPECT_EQ(Watch(3), QStringList{"1 result"});
+}
+
 TEST_F(BroadcastCycleTest, TheDayIsLearntFromAGoodAnswerOnly) {
     StreamingManager& memory = *StreamingManager::Instance();
     Refuse("/tournament-event-day-info", 400, R"({"data":{"time_open":[{"total_race":3}]}})");

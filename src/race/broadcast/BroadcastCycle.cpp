@@ -59,9 +59,15 @@ void BroadcastCycle::OnCreated() {
 void BroadcastCycle::OnUpdate() {
     if (GameStreamingController::MustSignInAgain()) return RestartScene();
     _countTimeInRace += Clock().Delta();
-    if (_countTimeInRace <= LongestScene || !GameStreamingController::HasWholeScreen()) return;
-    if (const WebSocketComponent* socket = WebSocketComponent::Instance(); socket && !socket->IsDisconnect())
-        RestartScene();
+    // Asking a server that is away would only bring the player one notice after another.
+    const WebSocketComponent* socket = WebSocketComponent::Instance();
+    if (IsStalled() && socket && !socket->IsDisconnect()) RestartScene();
+}
+
+bool BroadcastCycle::IsStalled() const {
+    if (GameStreamingController::HasWholeScreen()) return _countTimeInRace > LongestScene;
+    // In the home panel the busy panel has no time-out.
+    return m_stalledAt && _countTimeInRace - *m_stalledAt > PauseBeforeAskingAgain;
 }
 
 void BroadcastCycle::OnDestroyed() {
@@ -79,9 +85,9 @@ void BroadcastCycle::RestartScene() {
     GameStreamingController::Leave(GetScene());
 }
 
-/// A list that fails is left to the time-outs.
 RequestCallback BroadcastCycle::ListInto(std::function<void(const QList<Record>&)> got) {
-    return Read<RaceListResponse>(this, Reading::Quiet, [got](RaceListData& list) { got(list.records); });
+    return Read<RaceListResponse>(
+        this, Reading::Quiet, [got](RaceListData& list) { got(list.records); }, [this] { Stall(); });
 }
 
 // Choosing a race
@@ -106,7 +112,9 @@ void BroadcastCycle::OnSpecialRaces(const QList<Record>& races) {
         if (number == memory.TotalSpecialRace) memory.TotalSpecialRace = -1;  // the day's last race
         RequestRace(id, ServerMode::live);
     };
-    memory.TotalSpecialRace == -1 ? memory.GetTimeOpenData(race.id, {this, goOn}) : goOn();
+    if (memory.TotalSpecialRace != -1) return goOn();
+    Stall();  // until the day is known: of a failure nothing is heard
+    memory.GetTimeOpenData(race.id, {this, goOn});
 }
 
 void BroadcastCycle::GetRaceScheduleList() {
@@ -137,8 +145,10 @@ void BroadcastCycle::GetRaceResultList() {
 }
 
 void BroadcastCycle::RequestRace(int id, ServerMode mode) {
+    m_stalledAt.reset();
     const auto got = [this, mode](RaceDetailData& race) { OnGetRaceData(race, mode); };
-    MainMenuApiHelper::GetRaceById(id, Read<RaceDetailResponse>(this, Reading::Quiet, got));
+    MainMenuApiHelper::GetRaceById(id,
+                                   Read<RaceDetailResponse>(this, Reading::Quiet, got, [this] { Stall(); }));
 }
 
 void BroadcastCycle::OnGetRaceData(const RaceDetailData& race, ServerMode mode) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "api/RequestCallback.h"
 #include "race/scene/GameController.h"
 
@@ -21,6 +23,9 @@ public:
 
 private:
     using ServerMode = GameController::ServerMode;
+
+    void Stall() { m_stalledAt = _countTimeInRace; }
+    bool IsStalled() const;
 
     // Choosing a race.
     void GetSpecialRaceScheduleList();
@@ -50,6 +55,7 @@ private:
     bool m_isFillingIn = false;  ///< with results, or with nothing when there are none
     bool m_isRestarting = false;
     double _countTimeInRace = 0;
+    std::optional<double> m_stalledAt;  ///< when the way to a race broke off
 };
 
 }  // namespace Trovenna
