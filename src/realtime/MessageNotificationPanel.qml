@@ -9,9 +9,9 @@ ScreenView {
     GameGroup {
         control: root.screen._rtfmBgPanel
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Theme.headHeight + Theme.gap - height
+        y: Theme.headHeight - Theme.gap / 2
         width: 1640
-        height: 36
+        height: 40
 
         GamePanel { anchors.fill: parent; radius: height / 2; color: Theme.night; border.color: Theme.gold }
         Item {
@@ -21,7 +21,8 @@ ScreenView {
             GameText {
                 control: root.screen._textNotification
                 anchors.centerIn: parent
-                baseSize: Theme.captionSize
+                baseSize: Theme.smallSize
+                font.weight: Font.DemiBold
                 baseAlignment: Text.AlignHCenter
             }
         }

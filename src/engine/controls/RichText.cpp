@@ -103,7 +103,9 @@ private:
 
     /// Qt wants the alpha first.
     static QString Colour(const QString& value) {
-        if (value == u"green") return "#00FF00";  // Qt's own can't be read on the game's dark grounds
+        // Qt's own green and red can't be read on the game's dark grounds.
+        if (value == u"green") return "#00FF00";
+        if (value == u"red") return "#FF5C5C";
         const bool hasAlpha = value.size() == 9 && value.startsWith(u'#');
         return (hasAlpha ? u'#' + value.right(2) + value.mid(1, 6) : value).toHtmlEscaped();
     }
