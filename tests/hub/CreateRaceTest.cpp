@@ -136,3 +136,17 @@ TEST_F(CreateRaceTest, NamesThePriceSendsOnceAndKeepsARefusedForm) {
     EXPECT_EQ(Message(), "Information: Not today");
     EXPECT_EQ(Field("RaceName").GetText(), "Cup");
 }
+
+TEST_F(CreateRaceTest, NamesNoPriceThatItDoesNotKnowAndAsksAgain) {
+    Answer("/user-created/fee", R"({"data":{}})");
+    On<CreateYourRacePanel>("form").Show();
+    Run(0.5);
+    Answer("/user-created/fee", R"({"data":{"fee_create_race":[{"free":{"currency":"SEKO","fee":2}}]}})");
+    Field("RaceName").Type("Cup");
+    Press("form._btnCreateRace");
+    EXPECT_TRUE(Message().contains("an amount that could not be loaded"));
+    EXPECT_EQ(Read("m_txtOKText"), "Create anyway");
+    Press("m_btnCancel");
+    Press("form._btnCreateRace");
+    EXPECT_EQ(Read("m_txtOKText"), "2 " + FunctionUtils::GetIconCurrency("SEKO"));
+}

@@ -84,6 +84,17 @@ TEST_F(RaceDetailTest, ClosesItsGatesWhenRegistrationEndsInTheBackground) {
               "Warning: The race has been canceled due to unmet conditions.\nPlease join another race");
 }
 
+TEST_F(RaceDetailTest, TellsWhenItsRaceIsCalledOffForTooFewHorses) {
+    Open(SampleGates("OPEN", 3));
+    Answer("/races/4", RaceAnswer(SampleGates("CANCEL", 3)));
+    PushStatus("CANCEL", "SYSTEM");
+    Run(1);
+    EXPECT_EQ(Message(),
+              "Warning: The race has been canceled due to unmet conditions.\nPlease join another race");
+    Press("m_btnOk");
+    EXPECT_FALSE(App().RaceDetalShowing);
+}
+
 TEST_F(RaceDetailTest, ShowsBothOfTwoPushesThatCrossAndGoesLiveByItself) {
     Open(SampleGates("OPEN", 3));
     RaceDetailData full = SampleGates("WAITING", 12);

@@ -15,7 +15,7 @@ using GameConstant::TALIN_NEW;
 constexpr char FeeTerms[] =
     "1. Races created by users will be published immediately.\n"
     "2. Your guild can create one race at a time, with a daily limit of <color=#E8A106>%1</color> races.\n"
-    "3. Creating a race costs:\n    - Creation Fee: <color=#E8A106>%2 %3</color>\n";
+    "3. Creating a race costs:\n    - Creation Fee: <color=#E8A106>%2</color>\n";
 constexpr char PrizeTerms[] = "    - Prize Pool: <color=#E8A106>%1</color> %2\n";
 constexpr char RewardTerms[] =
     "    <color=yellow>- Guild Reward: All rewards you've set will be deducted from your guild's "
@@ -45,8 +45,8 @@ void GuildRaceTerms::FetchDataForCreatingRace(int guildId) {
 
 Question GuildRaceTerms::Confirmation(const GuildCreateRaceSettings& race, const RacePrice& price) const {
     const auto limit = std::ranges::find(m_limits, *race.course, &GuildCreateRaceLimitInfo::region);
-    QString message = QString(FeeTerms).arg(QString::number(limit != m_limits.end() ? limit->limit : 0),
-                                            RacePrice::Number(price.fee), GetIconCurrency(price.currency));
+    QString message =
+        QString(FeeTerms).arg(QString::number(limit != m_limits.end() ? limit->limit : 0), price.FeeText());
     if (price.payout > 0)
         message += QString(PrizeTerms).arg(RacePrice::Number(price.payout), GetIconCurrency(ORVA_NEW));
     if (!race.rewards->isEmpty()) message += RewardTerms;

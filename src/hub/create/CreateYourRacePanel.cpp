@@ -18,6 +18,7 @@ void CreateYourRacePanel::Show() {
 }
 
 void CreateYourRacePanel::OnSubmitted() {
+    if (!m_terms.IsComplete()) m_terms.Refresh();  // for a player who goes back and asks again
     const CreateRaceSettings race = GetUserCreateRaceSettings();
     m_create.Run({.question = m_terms.For(race),
                   .send = [race](const auto& answer) { MainMenuApiHelper::PostUserCreateRace(race, answer); },

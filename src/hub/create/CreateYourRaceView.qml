@@ -8,6 +8,10 @@ Item {
 
     required property QtObject control
     readonly property var parts: control.parts
+    // What Return presses: the gold button of the panel in front.
+    readonly property QtObject confirm: !control.shown ? null
+                                      : prizes.visible ? prizes.parts._btnSave
+                                      : conditions.visible ? conditions.parts._btnSave : parts._btnCreateRace
 
     anchors.fill: parent
     z: 100

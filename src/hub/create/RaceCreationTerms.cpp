@@ -15,7 +15,7 @@ constexpr char Terms[] =
     "User's Race-creating service\n\n"
     "1. Races created by users will be published immediately.\n"
     "2. Each time, a user can create one race,\nwith a daily limit of <color=#E8A106>%1</color> races.\n"
-    "3. Creating a race will require a fee of <color=#E8A106>%2 %3</color> %4.\n"
+    "3. Creating a race will require a fee of <color=#E8A106>%2</color> %3.\n"
     "4. If a race is canceled by an administrator, the creation fee will be refunded to the user.\n"
     "However, if the race is canceled for other reasons, the creation fee will not be refunded.";
 
@@ -35,10 +35,10 @@ Question RaceCreationTerms::For(const CreateRaceSettings& race) const {
                                   ? QString(" + <color=#E8A106>%1</color> %2   to pay out the prize")
                                         .arg(RacePrice::Number(price.payout), GetIconCurrency(ORVA_NEW))
                                   : QString();
-    const QString limit = QString::number(OfRegion(m_limits, *race.course).count);
+    const QString limit =
+        m_limits.isEmpty() ? "---" : QString::number(OfRegion(m_limits, *race.course).count);
     return {.title = "Information",
-            .message = QString(Terms).arg(limit, RacePrice::Number(price.fee),
-                                          GetIconCurrency(price.currency), prizeLine),
+            .message = QString(Terms).arg(limit, price.FeeText(), prizeLine),
             .ok = price.Text(),
             .cancel = "Back",
             .opening = Opening::Over,

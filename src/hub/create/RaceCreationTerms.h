@@ -13,6 +13,7 @@ public:
 
     /// Asks the server anew. Where it doesn't tell, what is known stays.
     void Refresh();
+    bool IsComplete() const { return !m_limits.isEmpty() && !m_fees.isEmpty(); }
 
     /// The terms for one race, for the player to agree to.
     Question For(const CreateRaceSettings& race) const;

@@ -11,13 +11,14 @@ using namespace engine;
 /// What it costs to create one race.
 struct RacePrice {
     Decimal fee;
-    QString currency;  ///< of the fee
-    Decimal payout;    ///< the prizes that no entry fees pay for, in ORVA_NEW
+    QString currency;     ///< of the fee
+    Decimal payout;       ///< the prizes that no entry fees pay for, in ORVA_NEW
+    bool isKnown = true;  ///< not without a table of fees: the fee counts as 0 then, but isn't named so
 
-    /// Without a table of fees, the fee is 0.
     static RacePrice Of(const CreateRaceSettings& race, const QList<FeeCreateRaceInfo>& fees);
     static Decimal Total(const QList<PrizeInfo>& prizes);
 
+    QString FeeText() const;
     QString Text() const;  ///< for the button that agrees to it
     static QString Number(const Decimal& amount);
 };

@@ -49,6 +49,7 @@ void MainMenuRaceDetailWindow::ListenToRace() {
     m_feed.statusChanged.AddListener(this, [this] {
         bar.ShowStatus(Race());
         ShowProgress();
+        if (Race().status == RaceStatus::CANCEL) TellTooFewHorses();
     });
     m_feed.cancelled.AddListener(this, [this] {
         if (m_delete.IsRunning()) return;  // the player's own doing
@@ -148,7 +149,10 @@ bool MainMenuRaceDetailWindow::MayDelete() const {
 void MainMenuRaceDetailWindow::OnRegistrationClosed() {
     m_isRegistrationClosed = true;
     ShowGates();
-    if (Race().registered >= Race().min_gate) return;
+    if (Race().registered < Race().min_gate) TellTooFewHorses();
+}
+
+void MainMenuRaceDetailWindow::TellTooFewHorses() {
     TellCancellation("Warning",
                      "The race has been canceled due to unmet conditions.\nPlease join another race",
                      {this, &MainMenuRaceDetailWindow::OnGoBackMenu});

@@ -47,6 +47,7 @@ private:
     void GetSelectHorse(const HorseDetailData& horse, int gateIndex);
     void OnGateTapped(int gateIndex);
     void OnRegistrationClosed();
+    void TellTooFewHorses();
     void TellCancellation(const QString& title, const QString& message, const Callback<>& onOK);
     void OpenResultPage(QString RaceResultContractData::*link, const QString& site);
 

@@ -7,6 +7,7 @@ MenuWindow {
     id: root
 
     back: screen.btnBack
+    confirm: form.confirm
     fixedTitle: "CREATE RACE"
     tabs: Tabs { control: root.screen.tabs }
     tools: [
@@ -20,5 +21,5 @@ MenuWindow {
         emptyText: root.screen.tabs.value === 0 ? "No such race is open. Create your own!" : "No races found"
         choices: GameDropDown { width: 290; control: root.screen.region; hint: "Region" }
     }
-    CreateYourRaceView { parent: root; control: root.screen.form }
+    CreateYourRaceView { id: form; parent: root; control: root.screen.form }
 }
