@@ -163,7 +163,6 @@ void UIIngameController::ShowRaceDetail(const RaceDetailData& race) {
 
 void UIIngameController::ShowRaceDetail(const RaceProcessData& process) {
     _raceInfoPanel->UpdateRaceDetail(process);
-    _horseShowUpPanel->SetRaceCreatedByUser(process.author.id > 0);
 }
 
 void UIIngameController::ShowRaceInfo(bool show) {

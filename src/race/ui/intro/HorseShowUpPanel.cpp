@@ -6,6 +6,7 @@
 #include "kit/Texts.h"
 #include "race/horse/BaseHorseController.h"
 #include "race/horse/HorseLookData.h"
+#include "race/scene/GameController.h"
 
 namespace Trovenna {
 
@@ -43,6 +44,8 @@ void HorseShowUpPanel::ShowInfor(int gateIndex, const BaseHorseController& horse
     }
     iconHighlight.SetShown(record.highlight);
     objIconNewRecord.SetShown(detail && detail->is_new_record);
+    const GameController* race = GameController::Instance();
+    objIconRaceCreatedByUser.SetShown(race && race->IsRaceCreatedByUser);
 
     const SpriteManager& sprites = *SpriteManager::Instance();
     const HorseLookData& looks = HorseLookData::instance();

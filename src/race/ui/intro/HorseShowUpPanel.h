@@ -14,7 +14,6 @@ public:
     /// Shows the card, which turns to this horse an eighth of `timeShowEffect` later, and says so then.
     void Init(int gateIndex, BaseHorseController& horse, double timeShowEffect,
               const Callback<>& onChangeEvent);
-    void SetRaceCreatedByUser(bool isCreated) { objIconRaceCreatedByUser.SetShown(isCreated); }
 
 private:
     Routine IEShowInfor(int gateIndex, Ref<BaseHorseController> horse, double timeShowEffect);
