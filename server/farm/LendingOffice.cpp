@@ -9,26 +9,14 @@ namespace server {
 
 namespace {
 
-void RequireLender(int accountId, const Horse& horse) {
-    if (horse.ownerId != accountId) throw Refusal{400, "This is not your horse."};
-}
-
-void RequireActiveHorse(const Horse& horse) {
-    if (!horse.isActive) throw Refusal{400, "This horse is not active."};
-}
-
 void CheckLendingPrices(const LendingOffer& offer) {
-    if (offer.prices.isEmpty() || offer.prices.size() > 5)
-        throw Refusal{400, "An offer has one to five durations."};
-    QSet<int> durations;
+    QList<int> days;
     for (const auto& [day, value] : offer.prices) {
-        if (day < 1 || day > 364) throw Refusal{400, "A lending lasts from 1 to 364 days."};
         if (offer.sharesPrizes ? value < 0 || value > 100 : value < 1)
             throw Refusal{400, "This price is not possible."};
-        // A renter names only the days, and must pay the price that they have seen.
-        if (durations.contains(day)) throw Refusal{400, "Each duration can be offered only once."};
-        durations << day;
+        days << day;
     }
+    FarmRules::CheckDurations(days);
 }
 
 }  // namespace
@@ -41,31 +29,21 @@ QString LendingOffice::StatusOf(const Horse& horse) const {
 
 // The farm
 
-double LendingOffice::FeeFor(const Horse& horse) const {
-    return 1 + 0.5 * double(m_state.items.WornBy(horse.id).size());
-}
-
 void LendingOffice::CheckTransfer(int accountId, const Horse& horse, Way way) const {
-    RequireLender(accountId, horse);
-    if (way == Way::In) RequireActiveHorse(horse);
-    if (way == Way::In && !horse.farm.isEmpty()) throw Refusal{400, "This horse is in a farm already."};
-    if (way == Way::Out && StatusOf(horse) != "IN_FARM")
-        throw Refusal{400, "This horse is not waiting in the farm."};
-    if (m_state.races.IsEntered(horse.id)) throw Refusal{400, "This horse is in a race."};
-    RequireBalance(m_state.accounts, accountId, "SEKO", FeeFor(horse));
+    FarmRules::CheckTransfer(m_state, accountId, horse, way, StatusOf(horse) == "IN_FARM");
 }
 
 void LendingOffice::Transfer(int accountId, const Horse& horse, Way way) {
     CheckTransfer(accountId, horse, way);
-    Charge(m_state.accounts, accountId, "SEKO", FeeFor(horse));
+    FarmRules::ChargeTransfer(m_state, horse);
     m_state.horses.Move(horse.id, way == Way::In ? Farm : "");
 }
 
 // The market
 
 void LendingOffice::Offer(int accountId, const Horse& horse, LendingOffer offer) {
-    RequireLender(accountId, horse);
-    RequireActiveHorse(horse);
+    FarmRules::RequireOwner(accountId, horse);
+    FarmRules::RequireActive(horse);
     if (StatusOf(horse) != "IN_FARM") throw Refusal{400, "This horse is not waiting in the farm."};
     if (offer.targetId == accountId) throw Refusal{400, "You can't lend a horse to yourself."};
     CheckLendingPrices(offer);
@@ -75,7 +53,7 @@ void LendingOffice::Offer(int accountId, const Horse& horse, LendingOffer offer)
 }
 
 void LendingOffice::Rent(int accountId, const Horse& horse, int days) {
-    RequireActiveHorse(horse);
+    FarmRules::RequireActive(horse);
     if (StatusOf(horse) != "LENDING") throw Refusal{400, "This horse is not on the market."};
     if (horse.ownerId == accountId) throw Refusal{400, "This horse is yours already."};
     const LendingOffer offer = m_state.lendings.OfferOf(horse.id).value();
@@ -104,8 +82,8 @@ void LendingOffice::BringBack(int accountId, const Horse& horse, const QString& 
     if (status != "LENDING" && status != "BORROWED")
         throw Refusal{400, "Only horse at market or Share Revenue can go back to the farm."};
     if (status != seenStatus) throw Refusal{400, "The status of this horse has changed.", "E2001"};
-    if (horse.renterId != accountId) RequireLender(accountId, horse);
-    RequireActiveHorse(horse);
+    if (horse.renterId != accountId) FarmRules::RequireOwner(accountId, horse);
+    FarmRules::RequireActive(horse);
 
     if (const std::optional<Rental> rental = m_state.lendings.RunningRental(horse.id)) {
         if (accountId == rental->ownerId && !rental->sharesPrizes) {

@@ -2,6 +2,7 @@
 
 #include "server/Clock.h"
 #include "server/Game.h"
+#include "server/farm/FarmRules.h"
 
 namespace server {
 
@@ -17,7 +18,7 @@ public:
     QString StatusOf(const Horse& horse) const;
 
     /// Between wallet and farm, for a fee in SEKO.
-    enum class Way { In, Out };
+    using Way = FarmRules::Way;
     void CheckTransfer(int accountId, const Horse& horse, Way way) const;
     void Transfer(int accountId, const Horse& horse, Way way);
 
@@ -31,7 +32,6 @@ public:
     void SharePrizes(const Race& race);
 
 private:
-    double FeeFor(const Horse& horse) const;
     void Share(const Rental& rental, const QString& currency, double prize);
     void ReturnToFarm(int horseId);
 

@@ -8,7 +8,7 @@ namespace server {
 struct GuildLevel {
     // What it allows.
     int managers, members, horses;
-    int racesOfRegion;  // how many races of its own the guild may have going in Tokyo, and as many in Seoul
+    int racesOfRegion;  // only told: the races of a day are limited by region, at every level alike
     // What it brings, in percent.
     double renameDiscount, levelUpDiscount, experienceBonus, attributeBuff;
     // What it takes to reach it.

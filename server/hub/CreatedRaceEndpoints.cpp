@@ -3,6 +3,7 @@
 #include "api/records/RaceCreationRecords.h"
 #include "api/records/RaceRecords.h"
 #include "server/economy/Payments.h"
+#include "server/guild/GuildRights.h"
 #include "server/hub/RaceEndpoints.h"
 #include "server/hub/RaceOrder.h"
 
@@ -40,9 +41,10 @@ Answer Create(Game& game, const Request& request) {
 
 Answer Delete(Game& game, const Request& request) {
     const Race race = FindRace(game, request.arguments[0]);
-    const Account& player = request.account;
-    const bool isMaster = race.guildId != 0 && race.guildId == player.guildId && player.guildRole == "MASTER";
-    if (race.authorId != player.id && !isMaster) throw Refusal{400, "Only its creator can cancel this race."};
+    if (race.guildId)  // whoever created it: the guild has paid
+        RequireMaster(game.state, request.account, race.guildId);
+    else if (race.authorId != request.account.id)
+        throw Refusal{400, "Only its creator can cancel this race."};
     if (race.status != RaceStatus::Open) throw Refusal{400, "It is too late to cancel this race."};
     game.calendar.Cancel(race, Canceller::Creator);
     return Done();

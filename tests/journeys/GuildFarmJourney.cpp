@@ -3,6 +3,7 @@
 #include "server/guild/farm/GuildFarmOffice.h"
 #include "support/GuildFarmer.h"
 #include "support/PopupButton.h"
+#include "support/Walkover.h"
 
 namespace Trovenna::GuildFarmer {
 namespace {
@@ -45,22 +46,11 @@ struct GuildFarmJourney : MenuJourney {
         DecideInWallet(ana.address);
         ASSERT_TRUE(Sees([] { return Toast() == "Transaction successful."; }));
     }
-    /// Alone, for a first prize of 100.
     void WinARace() {
-        server::Race race{.name = "Walkover",
-                          .region = "TOKYO",
-                          .distance = 1200,
-                          .field = "TURF",
-                          .weather = "CLEAR",
-                          .prize = 200,
-                          .minGate = 1,
-                          .maxGate = 1};
-        race.openAt = clock.Now();
-        race.schedulingAt = race.waitingAt = race.startAt = race.endAt = clock.Now() + 60'000;
-        race.id = State().races.Add(race);
-        server::RaceCalendar& calendar = server->World().calendar;
-        calendar.Gates().Enter(race, State().horses.Find(horse.id).value(), 1, {}, clock.Now());
-        for (int step = 0; step < 4; ++step) calendar.Hurry(State().races.Find(race.id).value(), clock.Now());
+        server::Game& world = server->World();
+        const server::Race race = Walkover::Open(world);
+        world.calendar.Gates().Enter(race, State().horses.Find(horse.id).value(), 1, {}, clock.Now());
+        Walkover::Run(world, race.id);
     }
 
     server::Account ana;

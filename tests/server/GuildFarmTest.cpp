@@ -2,6 +2,7 @@
 #include "server/guild/SampleGuilds.h"
 #include "server/guild/farm/GuildFarmOffice.h"
 #include "server/guild/farm/SampleGuildFarm.h"
+#include "support/Walkover.h"
 
 namespace {
 
@@ -41,18 +42,7 @@ struct ServerGuildFarm : ServerFixture {
     }
     /// With the rented horse and no rival. Gives the race's id.
     int KaiEntersAMatch() {
-        server::Race race{.name = "Match",
-                          .region = "TOKYO",
-                          .distance = 1200,
-                          .field = "TURF",
-                          .weather = "CLEAR",
-                          .entryFee = 1,
-                          .prize = 200,
-                          .minGate = 1,
-                          .maxGate = 1};
-        race.openAt = clock.Now();
-        race.schedulingAt = race.waitingAt = race.startAt = race.endAt = clock.Now() + 60'000;
-        race.id = State().races.Add(race);
+        const server::Race race = Walkover::Open(server->World(), 1);
         State().races.SaveBest(race, {horse, 0, 1, 0});  // no reward for a best time comes on top
         RentToKai();
         SignIn(kai.email);
@@ -61,10 +51,6 @@ struct ServerGuildFarm : ServerFixture {
                       .status,
                   200);
         return race.id;
-    }
-    void Finish(int raceId) {
-        for (int step = 0; step < 4; ++step)
-            server->World().calendar.Hurry(State().races.Find(raceId).value(), clock.Now());
     }
     double Coins(const server::Account& player) {
         return State().accounts.Balance(player.id, server::Accounts::Purse::InGame, "TALIN_NEW");
@@ -146,7 +132,7 @@ TEST_F(ServerGuildFarm, APrizeIsSplitByTheSharesAndTheRaceCountsForTheGuild) {
     const int race = KaiEntersAMatch();
     const server::Guild before = State().guilds.Find(1);
     const double anas = Coins(ana), kais = Coins(kai), guilds = State().guilds.Revenue(1, "TALIN_NEW");
-    Finish(race);
+    Walkover::Run(server->World(), race);
     EXPECT_EQ(Coins(ana) - anas, 40);
     EXPECT_EQ(Coins(kai) - kais, 30);
     EXPECT_EQ(State().guilds.Revenue(1, "TALIN_NEW") - guilds, 20);
@@ -166,7 +152,7 @@ TEST_F(ServerGuildFarm, AnEnteredHorseIsNotExpelledAndItsOwnersShareOutlastsTheG
 
     EXPECT_EQ(Do(Named("gil"), "POST", "/1/disband"), 200);
     const double anas = Coins(ana), kais = Coins(kai);
-    Finish(race);
+    Walkover::Run(server->World(), race);
     EXPECT_EQ(Coins(ana) - anas, 40);
     EXPECT_EQ(Coins(kai) - kais, 30);
 }

@@ -117,6 +117,17 @@ TEST_F(GuildRaceServerTest, ACancelledRaceGivesBackToTheVault) {
     EXPECT_EQ(Create(race).Message(), "Your guild has reached today's limit of races in this region.");
 }
 
+TEST_F(GuildRaceServerTest, TheRightToCancelGoesWithTheMastery) {
+    ASSERT_EQ(Create(Wish()).status, 200);
+    const QString cancel = "/user-created/race/cancel/" + QString::number(Open());
+    const int heir = State().accounts.FindByEmail(server::SampleGuilds::MemberEmail)->id;
+    ASSERT_EQ(Post(QString("/guilds/%1/cede-to/%2/master-guild").arg(Guild).arg(heir)).status, 200);
+
+    EXPECT_EQ(Post(cancel).Message(), "Only the guild's master may do this.");
+    SignIn(server::SampleGuilds::MemberEmail);
+    EXPECT_EQ(Post(cancel).status, 200);
+}
+
 TEST_F(GuildRaceServerTest, WhatNoHorseWinsStaysInTheVault) {
     ASSERT_EQ(Create(Wish()).status, 200);
     const int race = Open();

@@ -3,6 +3,7 @@
 #include "server/ServerFixture.h"
 #include "server/farm/LendingOffice.h"
 #include "server/farm/SampleLending.h"
+#include "support/Walkover.h"
 
 namespace {
 
@@ -93,17 +94,7 @@ TEST_F(ServerLending, ARentalEndsByTheClock) {
 }
 
 TEST_F(ServerLending, OnlyTheRenterRacesTheHorseAndThePrizeIsSplit) {
-    server::Race race{.name = "Match",
-                      .region = "TOKYO",
-                      .distance = 1200,
-                      .field = "TURF",
-                      .weather = "CLEAR",
-                      .prize = 200,
-                      .minGate = 1,
-                      .maxGate = 1};
-    race.openAt = clock.Now();
-    race.schedulingAt = race.waitingAt = race.startAt = race.endAt = clock.Now() + 60'000;
-    race.id = State().races.Add(race);
+    const server::Race race = Walkover::Open(server->World());
     const auto enter = [&](const server::Account& player) {
         SignIn(player.email);
         return Post(QString("/races/%1/enter").arg(race.id),
@@ -119,8 +110,7 @@ TEST_F(ServerLending, OnlyTheRenterRacesTheHorseAndThePrizeIsSplit) {
     EXPECT_EQ(enter(ana), 400);
     EXPECT_EQ(enter(jin), 200);
 
-    for (int step = 0; step < 4; ++step)
-        server->World().calendar.Hurry(State().races.Find(race.id).value(), clock.Now());
+    Walkover::Run(server->World(), race.id);
     EXPECT_EQ(Coins(ana), 1560);
     EXPECT_GE(Coins(jin), 1540) << "besides what a best time may bring";
     SignIn();

@@ -1,6 +1,7 @@
 #include "server/guild/farm/GuildFarmOffice.h"
 
-#include "server/economy/Payments.h"
+#include <cmath>
+
 #include "server/guild/GuildLevels.h"
 #include "server/guild/GuildRights.h"
 #include "server/http/Answer.h"
@@ -11,28 +12,12 @@ namespace {
 
 using Stall = GuildFarmOffice::Stall;
 
-void RequireOwnStall(int accountId, const Stall& stall) {
-    if (stall.horse.ownerId != accountId) throw Refusal{400, "This is not your horse."};
-}
-
 void RequireStallStatus(const Stall& stall, const QString& status) {
     static const QHash<QString, QString> complaints{{"IN_FARM", "%1 is not waiting in the farm."},
                                                     {"GUILD_FARM", "%1 is not free in a guild farm."},
                                                     {"ON_MARKET", "%1 is not on the market."},
                                                     {"RENTING", "%1 is not rented."}};
     if (stall.Status() != status) throw Refusal{400, complaints[status].arg(stall.horse.name)};
-}
-
-void RequireFitForGuild(const Horse& horse) {
-    if (!horse.isActive) throw Refusal{400, "This horse is not active."};
-}
-
-void CheckOfferedDays(const QList<int>& days) {
-    if (days.isEmpty() || days.size() > 5) throw Refusal{400, "An offer has one to five durations."};
-    for (int day : days) {
-        if (day < 1 || day > 364) throw Refusal{400, "A lending lasts from 1 to 364 days."};
-        if (days.count(day) > 1) throw Refusal{400, "Each duration can be offered only once."};
-    }
 }
 
 }  // namespace
@@ -52,23 +37,14 @@ GuildFarmOffice::Stall GuildFarmOffice::StallOf(int horseId) const {
 
 // Between wallet and farm
 
-double GuildFarmOffice::FeeFor(int horseId) const {
-    return 1 + 0.5 * double(m_state.items.WornBy(horseId).size());
-}
-
 void GuildFarmOffice::CheckTransfer(int accountId, int horseId, Way way) const {
     const Stall stall = StallOf(horseId);
-    RequireOwnStall(accountId, stall);
-    if (way == Way::In) RequireFitForGuild(stall.horse);
-    if (way == Way::In && !stall.horse.farm.isEmpty()) throw Refusal{400, "This horse is in a farm already."};
-    if (way == Way::Out) RequireStallStatus(stall, "IN_FARM");
-    if (m_state.races.IsEntered(horseId)) throw Refusal{400, "This horse is in a race."};
-    RequireBalance(m_state.accounts, accountId, "SEKO", FeeFor(horseId));
+    FarmRules::CheckTransfer(m_state, accountId, stall.horse, way, stall.Status() == "IN_FARM");
 }
 
 void GuildFarmOffice::Transfer(int accountId, int horseId, Way way) {
     CheckTransfer(accountId, horseId, way);
-    Charge(m_state.accounts, accountId, "SEKO", FeeFor(horseId));
+    FarmRules::ChargeTransfer(m_state, StallOf(horseId).horse);
     if (way == Way::In) return ReturnToFarm(horseId);
     m_state.guildHorses.Remove(horseId);
     m_state.horses.Move(horseId, "");
@@ -86,7 +62,7 @@ void GuildFarmOffice::Put(const Account& player, int guildId, const QList<int>& 
         throw Refusal{400, "This guild's farm has no room for so many horses."};
     for (int id : horseIds) {
         const Stall stall = StallOf(id);
-        RequireOwnStall(player.id, stall);
+        FarmRules::RequireOwner(player.id, stall.horse);
         RequireStallStatus(stall, "IN_FARM");
         if (m_state.guildHorses.BannedSince(guildId, id))
             throw Refusal{400, stall.horse.name + " is on this guild's blacklist."};
@@ -139,8 +115,8 @@ void GuildFarmOffice::Offer(const Account& player, int horseId, const QList<int>
     Stall stall = StallOf(horseId);
     RequireStallStatus(stall, "GUILD_FARM");
     RequireLender(player, stall);
-    RequireFitForGuild(stall.horse);
-    CheckOfferedDays(days);
+    FarmRules::RequireActive(stall.horse);
+    FarmRules::CheckDurations(days);
     stall.place.offeredDays = days;
     m_state.guildHorses.Save(stall.place);
 }

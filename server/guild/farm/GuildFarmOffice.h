@@ -2,6 +2,7 @@
 
 #include "server/Clock.h"
 #include "server/Game.h"
+#include "server/farm/FarmRules.h"
 
 namespace server {
 
@@ -23,7 +24,7 @@ public:
     Stall StallOf(int horseId) const;
 
     /// Between wallet and farm, for a fee in SEKO.
-    enum class Way { In, Out };
+    using Way = FarmRules::Way;
     void CheckTransfer(int accountId, int horseId, Way way) const;
     void Transfer(int accountId, int horseId, Way way);
 
@@ -46,7 +47,6 @@ public:
     void SharePrizes(const Race& race);
 
 private:
-    double FeeFor(int horseId) const;
     void RequireLender(const Account& player, const Stall& stall) const;
     void ReturnToGuild(GuildHorse place);
     void ReturnToFarm(int horseId);
