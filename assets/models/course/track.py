@@ -138,7 +138,8 @@ def podium():
                   for text in ("#ff5d8a", "#ffffff", "#ffd23c", "#ff5d8a", "#ff8a3c")]
     whole = join(parts)
     whole.colours[:, 3] = 0  # as bright by night
-    return whole
+    # Mown stripes cover the track, which has been black since the last 300 m.
+    return join(whole, [flat(-EDGE, EDGE, z, z + 4, 0.01, colour("#4f9a45" if z % 8 else "#448a3d")) for z in range(-120, 120, 4)])
 
 
 def marker():
