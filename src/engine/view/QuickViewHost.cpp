@@ -1,6 +1,9 @@
 #include "engine/view/QuickViewHost.h"
 
 #include <QQuickImageProvider>
+#include <QQuickWindow>
+#include <QRunnable>
+#include <QSemaphore>
 #include <QtQuick3D/QQuick3DObject>
 
 #include "engine/Log.h"
@@ -28,6 +31,19 @@ public:
         return image;
     }
 };
+
+/// Qt 6.4 frees what a 3D view draws together with the view, even while the drawing thread is at work on it.
+void AwaitDrawing(QQuickWindow* window) {
+    struct Mark : QRunnable {
+        explicit Mark(QSemaphore& passed) : release(passed) {}
+        void run() override {}
+        QSemaphoreReleaser release;  // also where a window that isn't shown drops the job
+    };
+    if (!window) return;
+    QSemaphore passed;
+    window->scheduleRenderJob(new Mark(passed), QQuickWindow::NoStage);
+    passed.acquire();
+}
 
 }  // namespace
 
@@ -62,6 +78,7 @@ void QuickViewHost::Close() {
     m_world.views = nullptr;
     m_world.input.isInterfaceAt = nullptr;
     m_objects.clear();
+    AwaitDrawing(m_root->window());
     qDeleteAll(std::exchange(m_pictures, {}));
 }
 
@@ -88,6 +105,7 @@ void QuickViewHost::Hide(View& view) {
 void QuickViewHost::Remove(View& view) {
     QObject* const picture = m_pictures.take(&view.Owner());
     m_objects.remove(picture);
+    if (picture && picture->property("stage").isValid()) AwaitDrawing(m_root->window());
     delete picture;  // at once: its bindings must not see the controls go
 }
 
