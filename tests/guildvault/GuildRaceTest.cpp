@@ -125,6 +125,19 @@ TEST_F(GuildRaceTest, ATemplateFetchesItsItemsInTurnAndBlocksSavingWhileItAsksTo
         R"("coins":[{"amount":30.1,"coin_type":"ORVA_NEW"}],"item_ids":[7],"tickets":[{"amount":2,"ticket_id":31}]}}])");
 }
 
+TEST_F(GuildRaceTest, AVaultThatCouldNotBeReadIsNotCalledEmpty) {
+    game->http->Never("/3/ticket-rewards");
+    OpenRewards();
+    Reply("/3/ticket-rewards", "{}", 500);
+    SampleGuildRace::AddLine(NFT_TICKET);
+    EXPECT_EQ(Shown(), QStringList{"/ Could not be loaded"});
+
+    SampleGuildRace::ServeVault(*game->http);
+    Press("_itemRewardInfoPanel.btnRetry");
+    EXPECT_EQ(Shown(), QStringList{"/ Choose a reward"});
+    EXPECT_FALSE(Editor().btnRetry.IsShown());
+}
+
 TEST_F(GuildRaceTest, AnItemThatComesAfterClosingAddsNoRow) {
     OpenRewards();
     Press("_itemRewardInfoPanel._btnApply");

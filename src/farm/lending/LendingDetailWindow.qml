@@ -27,7 +27,7 @@ MenuWindow {
 
     Item {
         id: durations
-        anchors { bottom: warning.top }
+        anchors { bottom: advice.top }
         width: parent.width
         height: Theme.touch
 
@@ -75,16 +75,7 @@ MenuWindow {
             }
         }
     }
-    GameText {
-        id: warning
-        anchors.bottom: deal.top
-        width: parent.width
-        height: 48
-        control: root.screen.txtWarning
-        baseColour: Theme.danger
-        baseSize: Theme.smallSize
-        baseAlignment: Text.AlignHCenter
-    }
+    DurationAdvice { id: advice; anchors.bottom: deal.top; width: parent.width; warning: root.screen.txtWarning; lend: root.screen.btnLending; borrow: root.screen.btnBorrow }
     Item {
         id: deal
         anchors.bottom: parent.bottom

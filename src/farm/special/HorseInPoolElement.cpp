@@ -1,9 +1,8 @@
 #include "farm/special/HorseInPoolElement.h"
 
 #include "base/DateTimeUtils.h"
-#include "base/StringUtils.h"
+#include "farm/FarmHorseCard.h"
 #include "farm/special/SpecialRaceState.h"
-#include "kit/Texts.h"
 
 namespace Trovenna {
 
@@ -13,23 +12,8 @@ void HorseInPoolElement::OnCreated() {
 
 void HorseInPoolElement::Init(const StableRecord& record) {
     HorseDetailData horse;
-    horse.name = StringUtils::GetStringName(record.horse_name, 27);
-    horse.gender = record.horse_gender;
-    horse.region = record.region;
-    horse.racing_class = record.racing_class;
-    horse.avatar = record.avatar;
-    horse.run_type_code = record.run_type_code;
-    horse.characteristic = record.characteristic;
-    horse.hair_color = record.hair_color;
     horse.bloodline = record.bloodline;
-    horse.weapon_items_equipped = record.weapon_items_equipped;
-    horse.equipped_boost_item = record.equipped_boost_item;
-    horse.is_new_record = record.is_new_record;
-    card.Init(horse);
-
-    const Career& career = record.career;
-    card.txtCareer.SetText(Texts::Career(career, "#e8a106"));
-    card.txtWinRate.SetText(Texts::Rates(career.first_count, career.win_count, career.total_number_of_races));
+    ShowFarmHorse(card, record, horse);
     card.txtStatus.SetText(RichText::Escape(RaceLabel(record)));
     txtTimeAtToFarm.SetText(DateTimeUtils::GetDate(record.in_stable_date));
 }

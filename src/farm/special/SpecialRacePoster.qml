@@ -18,11 +18,11 @@ WidgetView {
     height: 600
 
     GamePanel { anchors.fill: parent }
+    SpecialRaceSunset { id: sky; x: Theme.gap; y: Theme.gap; width: horses.width + Theme.margin; height: parent.height - y * 2 }
     Image {
         id: horses
 
-        x: Theme.margin
-        anchors.verticalCenter: parent.verticalCenter
+        anchors { horizontalCenter: sky.horizontalCenter; bottom: sky.bottom; bottomMargin: Theme.gap }
         source: "qrc:/assets/pictures/gallopers.png"
         mipmap: true
     }

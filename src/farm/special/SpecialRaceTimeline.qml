@@ -26,9 +26,10 @@ WidgetView {
         control: root.parts.timeline
 
         GamePanel { anchors.fill: parent }
+        SpecialRaceSunset { x: Theme.gap; y: Theme.gap; width: parent.width - x * 2; height: 252 }
         Image {
             x: timeline.now - width / 2
-            y: Theme.margin
+            y: Theme.gap * 1.5
             width: 440
             height: 232
             source: "qrc:/assets/pictures/gallopers.png"

@@ -57,13 +57,6 @@ MenuWindow {
             Tab { control: root.content.tabEvent }
         }
         SpecialRaceLoading { control: root.content.objLoading }
-        Column {
-            anchors.centerIn: parent
-            visible: root.content.btnRetry.shown
-            spacing: Theme.gap
-
-            Notice { icon: "ui/warning"; text: "The event could not be loaded" }
-            GameButton { anchors.horizontalCenter: parent.horizontalCenter; control: root.content.btnRetry; icon: "qrc:/assets/icons/ui/refresh.png"; text: "Try again"; kind: "other" }
-        }
+        LoadFailure { retry: root.content.btnRetry; text: "The event could not be loaded" }
     }
 }

@@ -17,19 +17,7 @@ MenuWindow {
     ]
 
     Spinner { anchors.centerIn: parent; width: 132; visible: !root.screen.goContent.shown && !root.screen.btnRetry.shown }
-    Column {
-        anchors.centerIn: parent
-        spacing: Theme.gap
-
-        Notice { visible: root.screen.btnRetry.shown; icon: "ui/warning"; text: "The guild could not be loaded" }
-        GameButton {
-            anchors.horizontalCenter: parent.horizontalCenter
-            control: root.screen.btnRetry
-            icon: "qrc:/assets/icons/ui/refresh.png"
-            text: "Try again"
-            kind: "other"
-        }
-    }
+    LoadFailure { retry: root.screen.btnRetry; text: "The guild could not be loaded" }
 
     GameGroup {
         anchors.fill: parent
@@ -61,7 +49,7 @@ MenuWindow {
                 anchors { left: parent.left; leftMargin: Theme.gap * 1.5; verticalCenter: parent.verticalCenter }
 
                 Heading { text: "GUILD RACE"; color: Theme.goldInk; font.pixelSize: Theme.hugeSize }
-                Label { text: races.open ? "Tap to close" : "Races among members"; color: Theme.goldInk; font.weight: Font.DemiBold }
+                Label { text: races.open ? "Tap to close" : "Prizes from the vault"; color: Theme.goldInk; font.weight: Font.DemiBold }
             }
             Tap { id: tap; control: root.screen.btnGuildRace }
             Grid {

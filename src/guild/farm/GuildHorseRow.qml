@@ -30,7 +30,7 @@ HorseCardView {
         GameButton {
             anchors { right: parent.right; bottom: parent.bottom; margins: 16 }
             control: root.controls.btnCancel
-            text: "Cancel"
+            text: "Unblock"
             kind: "other"
         }
     ]

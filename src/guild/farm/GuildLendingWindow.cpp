@@ -15,8 +15,10 @@ void GuildLendingWindow::AddListeners() {
     btnBack.clicked.AddListener(this, [] { CloseMenuWindow(ScreenIds::GuildLendingWindow); });
     btnConfirm.clicked.AddListener(this, &GuildLendingWindow::OnClickConfirm);
     btnBorrow.clicked.AddListener(this, &GuildLendingWindow::OnClickBorrow);
-    objInputDuration.changed.AddListener(
-        this, [this] { btnConfirm.SetInteractable(!objInputDuration.Ticked().isEmpty()); });
+    objInputDuration.changed.AddListener(this, [this] {
+        txtWarning.SetText({});
+        btnConfirm.SetInteractable(!objInputDuration.Ticked().isEmpty());
+    });
     Signals::Get<OnDurationChangeSinal>().AddListener(this, &GuildLendingWindow::OnDurationChange);
 }
 

@@ -34,12 +34,7 @@ MenuWindow {
     GuildBalance { anchors.fill: parent; control: root.screen.guildBalanceView }
 
     GameGroup { anchors.centerIn: parent; control: root.screen.objLoading; Spinner { width: 132 } }
-    Column {
-        anchors.centerIn: parent
-        spacing: Theme.gap
-        Notice { visible: root.screen.btnRetry.shown; icon: "ui/warning"; text: "The balance could not be loaded" }
-        GameButton { anchors.horizontalCenter: parent.horizontalCenter; control: root.screen.btnRetry; icon: "qrc:/assets/icons/ui/refresh.png"; text: "Try again"; kind: "other" }
-    }
+    LoadFailure { retry: root.screen.btnRetry; text: "The balance could not be loaded" }
     GameGroup {
         anchors.centerIn: parent
         control: root.screen.objNoPermission

@@ -46,7 +46,7 @@ MenuWindow {
                 horizontalAlignment: Text.AlignHCenter
                 font.pixelSize: Theme.textSize
                 lineHeight: 1.25
-                text: "All members leave the guild, and every horse returns to its owner's farm.\nThis can't be undone."
+                text: "All members leave the guild, and every horse returns to its owner's farm.\nWithdraw the guild's revenue first: this can't be undone."
             }
             GameButton { anchors.horizontalCenter: parent.horizontalCenter; control: disband.parts.btnDisband; kind: "danger"; text: "Disband Guild" }
         }

@@ -10,6 +10,7 @@ MenuWindow {
     readonly property var form: screen.form.parts
 
     back: screen._btnClose
+    confirm: [prizes, conditions, rewards].find(panel => panel.visible)?.parts._btnSave ?? form._btnCreateRace
     fixedTitle: "CREATE GUILD RACE"
 
     WidgetView {

@@ -24,6 +24,10 @@ GuildCreateRaceItemRewardSettingPanel::GuildCreateRaceItemRewardSettingPanel(Com
     using Panel = GuildCreateRaceItemRewardSettingPanel;
     SetShown(false);
     _dropdownRanking.changed.AddListener(this, &Panel::OnRankingChange);
+    btnRetry.clicked.AddListener(this, [this] {
+        ReadVault();
+        Refresh();
+    });
     _btnApply.clicked.AddListener(this, &Panel::OnApply);
     _btnAdd.clicked.AddListener(this, &Panel::OnAdd);
     _btnClearAll.clicked.AddListener(this, &Panel::OnClearAll);
@@ -39,10 +43,14 @@ GuildCreateRaceItemRewardSettingPanel::GuildCreateRaceItemRewardSettingPanel(Com
     });
 }
 
-void GuildCreateRaceItemRewardSettingPanel::Setup(int maxHorseInRace) {
+void GuildCreateRaceItemRewardSettingPanel::ReadVault() {
     const int guildId = GameApp::Instance()->UserInfomation.guild_id;
     m_packages.ReadList(guildId);
     m_stock.ReadMissing(guildId);
+}
+
+void GuildCreateRaceItemRewardSettingPanel::Setup(int maxHorseInRace) {
+    ReadVault();
     m_positions = maxHorseInRace;
     m_draft = m_saved;
     OnRankingChange(0);
@@ -148,6 +156,7 @@ void GuildCreateRaceItemRewardSettingPanel::Refresh() {
     _btnApply.SetInteractable(canApply);
     _btnAdd.SetShown(Rewards().size() < MostRewards);
     objLoading.SetShown(isBusy);
+    btnRetry.SetShown(!isBusy && m_stock.HasFailed());
     objEmpty.SetShown(!isBusy && Rewards().isEmpty());
 }
 

@@ -22,6 +22,7 @@ public:
     ScrollView scroll{this, "scroll"};
     Control objEmpty{this, "objEmpty"};
     Control objLoading{this, "objLoading"};
+    Button btnRetry{this, "btnRetry"};  ///< while a part of the vault could not be read
     Button _btnApply{this, "_btnApply"};
     Button _btnAdd{this, "_btnAdd"};
     Button _btnClearAll{this, "_btnClearAll"};
@@ -45,6 +46,7 @@ private:
 
     RewardPlan::Rewards& Rewards() { return m_draft.At(m_position); }
 
+    void ReadVault();
     void OnRankingChange(int index);
     void OnAdd();
     void OnApply();

@@ -85,6 +85,8 @@ QString GuildRewardPackageDetailElement::FaultText() const {
     switch (m_plan.FaultOf(m_line)) {
         case RewardPlan::Fault::None:
             break;
+        case RewardPlan::Fault::Unread:
+            return "Could not be loaded";
         case RewardPlan::Fault::NoneLeft:
             return "The vault has none left";
         case RewardPlan::Fault::NotChosen:

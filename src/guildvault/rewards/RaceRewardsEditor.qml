@@ -43,7 +43,12 @@ SubPanel {
         WidgetView {
             anchors.fill: parent
             control: root.parts.objEmpty
-            Notice { anchors.centerIn: parent; icon: "ui/gift"; text: "This place wins nothing from the vault yet.\nAdd a reward, or apply a template." }
+            Notice {
+                readonly property bool failed: root.parts.btnRetry.shown
+                anchors.centerIn: parent
+                icon: failed ? "ui/warning" : "ui/gift"
+                text: failed ? "The vault could not be loaded" : "This place wins nothing from the vault yet.\nAdd a reward, or apply a template."
+            }
         }
         WidgetView { anchors.fill: parent; control: root.parts.objLoading; Spinner { anchors.centerIn: parent } }
     }
@@ -55,6 +60,7 @@ SubPanel {
             spacing: Theme.gap / 2
             GameDropDown { width: 520; control: root.parts._dropdownPackageReward; hint: "No templates" }
             GameButton { control: root.parts._btnApply; text: "Apply"; kind: "other" }
+            GameButton { control: root.parts.btnRetry; icon: "qrc:/assets/icons/ui/refresh.png"; kind: "other" }
         }
         Row {
             anchors.right: parent.right

@@ -54,6 +54,7 @@ QList<int> RewardPlan::GetListTemporaryNftIds() const {
 
 RewardPlan::Fault RewardPlan::FaultOf(Line line) const {
     const ItemRewardInfoSaved reward = m_rewards[line.position].at(line.index);
+    if (!reward.IsChosen() && m_stock->HasFailed(reward.type)) return Fault::Unread;
     if (!reward.IsChosen()) return Choices(reward.type, line).isEmpty() ? Fault::NoneLeft : Fault::NotChosen;
     if (reward.Amount <= 0) return Fault::NoAmount;
     if (reward.Amount <= GetAvailableAmount(reward, line)) return Fault::None;

@@ -19,7 +19,7 @@ public:
         int index = 0;
         bool operator==(const Line&) const = default;
     };
-    enum class Fault { None, NoneLeft, NotChosen, NoAmount, TooMuch, UsedElsewhere };
+    enum class Fault { None, Unread, NoneLeft, NotChosen, NoAmount, TooMuch, UsedElsewhere };
 
     explicit RewardPlan(const VaultStock& stock) : m_stock(&stock) {}
 

@@ -48,8 +48,13 @@ void VaultStock::ReadIfMissing(GuildVaultItemType type, Endpoint endpoint, int g
         }
         changed.Dispatch();
     };
+    const auto fail = [this, &shelf] {
+        shelf.hasFailed = true;
+        changed.Dispatch();
+    };
+    shelf.hasFailed = false;
     endpoint(guildId, {{"page", 1}, {"limit", 100}},
-             shelf.reading.Into<Response>(Reading::Quiet, take, [this] { changed.Dispatch(); }));
+             shelf.reading.Into<Response>(Reading::Quiet, take, fail));
 }
 
 void VaultStock::ReadMissing(int guildId) {
@@ -71,6 +76,10 @@ void VaultStock::Forget() {
 
 bool VaultStock::IsReading() const {
     return std::ranges::any_of(m_shelves, [](const auto& entry) { return entry.second.reading.IsRunning(); });
+}
+
+bool VaultStock::HasFailed() const {
+    return std::ranges::any_of(m_shelves, [](const auto& entry) { return entry.second.hasFailed; });
 }
 
 ItemRewardInfoSaved VaultStock::Find(GuildVaultItemType type, const QString& name) const {

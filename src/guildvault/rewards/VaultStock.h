@@ -35,6 +35,8 @@ public:
     void ReadMissing(int guildId);  ///< the kinds of which nothing is known
     void Forget();
     bool IsReading() const;
+    bool HasFailed(GuildVaultItemType type) const { return m_shelves.at(type).hasFailed; }
+    bool HasFailed() const;  ///< for any kind
 
     const QList<ItemRewardInfoSaved>& Of(GuildVaultItemType type) const { return m_shelves.at(type).things; }
     /// A booster, a ticket or a coin. Where the vault has none, nothing is chosen in what comes back.
@@ -44,6 +46,7 @@ private:
     struct Shelf {
         Reading reading;
         QList<ItemRewardInfoSaved> things;
+        bool hasFailed = false;  ///< then it only looks empty
     };
 
     template <class Response, class Endpoint>

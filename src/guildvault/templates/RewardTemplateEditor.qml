@@ -73,18 +73,14 @@ SubPanel {
                 }
             }
         }
-        Column {
+        Notice {
             anchors.centerIn: list
-            spacing: Theme.gap
-
-            Notice {
-                visible: root.parts.mListItems.count === 0 && !root.parts._goLoading.shown
-                icon: root.parts._btnRetry.shown ? "ui/warning" : "ui/gift"
-                text: root.parts._btnRetry.shown ? "The template could not be loaded" : "Add the rewards that this template gives"
-            }
-            GameButton { anchors.horizontalCenter: parent.horizontalCenter; control: root.parts._btnRetry; icon: "qrc:/assets/icons/ui/refresh.png"; text: "Try again"; kind: "other" }
-            GameGroup { control: root.parts._goLoading; Spinner { width: 132 } }
+            visible: root.parts.mListItems.count === 0 && !root.parts._goLoading.shown && !root.parts._btnRetry.shown
+            icon: "ui/gift"
+            text: "Add the rewards that this template gives"
         }
+        LoadFailure { retry: root.parts._btnRetry; text: "The template could not be loaded" }
+        GameGroup { anchors.centerIn: list; control: root.parts._goLoading; Spinner { width: 132 } }
     }
 
     buttons: [

@@ -5,6 +5,7 @@ import Trovenna.kit
 PopupView {
     id: root
 
+    confirm: screen._btnOk
     title: screen._textTitle
     panelWidth: 1380
 

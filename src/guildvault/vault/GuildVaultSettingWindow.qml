@@ -10,9 +10,9 @@ MenuWindow {
     title: screen._textTitle
     confirm: screen._guildRewardPackageSettingPanel.shown ? screen._guildRewardPackageSettingPanel.parts._btnSave
         : screen._guildVaultDonationPanel.shown ? screen._guildVaultDonationPanel.parts._btnDonate : null
-    tools: [
-        GameToggle { control: root.screen._tgGuildVault; kind: "tab"; text: "Guild Vault" },
-        GameToggle { control: root.screen._tgRewardSetting; kind: "tab"; text: "Reward Template" }
+    tabs: [
+        GameToggle { control: root.screen._tgGuildVault; kind: "tab"; text: "Holdings" },
+        GameToggle { control: root.screen._tgRewardSetting; kind: "tab"; text: "Templates" }
     ]
 
     VaultHoldings { anchors.fill: parent; visible: root.screen._tgGuildVault.on; screen: root.screen }

@@ -1,0 +1,20 @@
+import QtQuick
+import Trovenna.controls
+
+// The line under the durations: a warning, or else what to do with them.
+Item {
+    id: root
+
+    required property QtObject warning
+    required property QtObject lend
+    required property QtObject borrow
+
+    height: 48
+
+    GameText { anchors.fill: parent; control: root.warning; baseColour: Theme.danger; baseSize: Theme.smallSize; baseAlignment: Text.AlignHCenter }
+    Label {
+        anchors.centerIn: parent
+        visible: root.warning.text === ""
+        text: root.lend.shown ? "Tick the durations that you offer" : root.borrow.shown ? "Choose one duration" : ""
+    }
+}
