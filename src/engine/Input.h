@@ -47,7 +47,6 @@ public:
     bool IsButtonReleased(Qt::MouseButton button) const { return m_buttons.released.contains(button); }
     bool IsKeyPressed(int key) const { return m_keys.pressed.contains(key); }
     bool IsKeyHeld(int key) const { return m_keys.held.contains(key); }
-    bool IsKeyReleased(int key) const { return m_keys.released.contains(key); }
 
     // Told by the window, or by a test.
     void Touch(Phase phase, QPointF position, int finger = 0);

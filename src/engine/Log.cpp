@@ -13,9 +13,9 @@ Log::Listener s_listener;
 
 }  // namespace
 
-void Log::SetEnabled(bool enabled) { s_enabled = enabled; }
-
-bool Log::IsEnabled() { return s_enabled; }
+void Log::SetEnabled(bool enabled) {
+    s_enabled = enabled;
+}
 
 void Log::SetListener(Listener listener) {
     const std::scoped_lock guard(s_lock);

@@ -5,7 +5,8 @@
 
 namespace engine {
 
-/// The game's diagnostic lines. Never give it a token, a password, a wallet link or an answer that may hold one.
+/// The game's diagnostic lines. Never give it a token, a password, a wallet link or an answer that may hold
+/// one.
 class Log {
 public:
     enum Level { Info, Warning, Failure };
@@ -15,7 +16,6 @@ public:
     static void Error(const QString& text) { Write(Failure, text); }
 
     static void SetEnabled(bool enabled);
-    static bool IsEnabled();
 
     /// Where the lines go; the platform's log when none is set. Tests listen here.
     using Listener = std::function<void(Level, const QString&)>;

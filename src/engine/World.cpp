@@ -15,10 +15,6 @@ World& World::Current() {
     return *s_current;
 }
 
-bool World::Exists() {
-    return s_current;
-}
-
 Signals& Signals::Current() {
     return World::Current().signals;
 }

@@ -31,7 +31,6 @@ public:
 
     /// The world that exists. There is one at a time.
     static World& Current();
-    static bool Exists();
 
     /// `realSeconds` differs from `seconds` after a stay in the background, which game time leaves out.
     void Step(double seconds, double realSeconds);

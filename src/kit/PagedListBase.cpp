@@ -80,11 +80,6 @@ void PagedListBase::FilterBy(DropDown& choice, const QString& key, const QList<P
     choice.changed.AddListener(this, [=, this](int index) { Filter(key, values.value(index), firstPage); });
 }
 
-void PagedListBase::FilterBy(Toggle& toggle, const QString& key) {
-    toggle.changed.AddListener(
-        this, [=, this](bool on) { Filter(key, on ? ParameterValue(true) : ParameterValue()); });
-}
-
 void PagedListBase::AskForSearch(const QString& title, const QString& placeholder, const QString& key) {
     auto search = std::make_shared<SearchPopupProperties>();
     search->Title = title;

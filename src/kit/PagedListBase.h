@@ -50,7 +50,6 @@ public:
     /// Lets a control filter: each choice stands for one of the values, a switch for true or nothing.
     void FilterBy(DropDown& choice, const QString& key, const QList<ParameterValue>& values,
                   int firstPage = 1);
-    void FilterBy(Toggle& toggle, const QString& key);
     /// Opens the search popup; what the player types there filters by `key`.
     void AskForSearch(const QString& title, const QString& placeholder, const QString& key = "search");
 

@@ -22,11 +22,6 @@ void BuildPushController(Object& object) {
     object.Add<PushNotificationController>(object.Add<SocketPushService>(address));
 }
 
-template <class T>
-Template InsistentPopup(const QString& id, const QString& looks) {
-    return Templates::Popup<T>(id, looks, [](T& popup) { popup.isInsistent = true; });
-}
-
 }  // namespace
 
 Screens MessagingScreens() {
@@ -37,9 +32,10 @@ Screens MessagingScreens() {
     screens.popups = {
         Templates::Notice<PushNotificationPopup>(ScreenIds::PushNotificationPopup,
                                                  "messaging/push/PushNotificationPopup.qml"),
-        InsistentPopup<LumacastAdPopup>(ScreenIds::LumacastAdPopup, "messaging/adverts/LumacastAdPopup.qml"),
-        InsistentPopup<RewardCollectionPopupUI>(ScreenIds::RewardCollectionPopup,
-                                                "messaging/adverts/RewardCollectionPopup.qml"),
+        Templates::InsistentPopup<LumacastAdPopup>(ScreenIds::LumacastAdPopup,
+                                                   "messaging/adverts/LumacastAdPopup.qml"),
+        Templates::InsistentPopup<RewardCollectionPopupUI>(ScreenIds::RewardCollectionPopup,
+                                                           "messaging/adverts/RewardCollectionPopup.qml"),
     };
     screens.menuObjects = {Manager<MailBoxController>("MailBoxController")};
     screens.menuScreens = {

@@ -30,6 +30,12 @@ Template Popup(const QString& id, const QString& looks, SetUp<T> setUp = {}) {
             }};
 }
 
+/// A popup whose place no other takes.
+template <std::derived_from<IWindowController> T>
+Template InsistentPopup(const QString& id, const QString& looks) {
+    return Popup<T>(id, looks, [](T& popup) { popup.isInsistent = true; });
+}
+
 /// Something that comes and goes above the popups without getting in their way.
 template <class T>
 Template Notice(const QString& id, const QString& looks) {

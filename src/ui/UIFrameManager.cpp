@@ -20,9 +20,7 @@ void UIFrameManager::OnCreated() {
     for (const UISettings& settings : _layerSettings) {
         UIFrame& frame = settings.CreateUIInstance(&Owner());  // below the manager, so that it lives as long
         frame.Owner().GetPlacement().SetOrder(++order);
-        const UILayer layer{&frame, settings.ScreenIDs()};
-        frame.WindowClosed.AddListener(this, [] { Signals::Get<OnPopupClosed>().Dispatch(); });
-        uiLayers.push_back(layer);
+        uiLayers.push_back({&frame, settings.ScreenIDs()});
     }
     Signals::Get<FrameManagerCloseWindowSignal>().AddListener(this, &UIFrameManager::CloseWindow);
 }
@@ -62,7 +60,6 @@ void UIFrameManager::OpenWindow(const QString& windowId, std::shared_ptr<WindowP
         closePreviousWindow = true;
     }
     if (closePreviousWindow && TakesPlace(*layer, windowId)) layer->UIFrame->CloseCurrentWindow();
-    Signals::Get<OnPopupOpening>().Dispatch(windowId);
     layer->UIFrame->OpenWindow(windowId, properties);
 }
 

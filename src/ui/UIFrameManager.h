@@ -14,10 +14,6 @@ using namespace engine;
 /// Closes a window as UIFrameManager::CloseWindow does, for those who don't know the manager.
 struct FrameManagerCloseWindowSignal : Signal<QString> {};
 
-// For what lies over everything that the game draws, as a web page does, and must make way meanwhile.
-struct OnPopupOpening : Signal<QString> {};
-struct OnPopupClosed : Signal<> {};
-
 /// One frame of the window manager, with the ids of its windows.
 struct UILayer {
     Ref<Trovenna::UIFrame> UIFrame;

@@ -25,7 +25,9 @@ void DropDown::SetValue(int value) {
     if (Take(value)) changed.Dispatch(m_value);
 }
 
-void DropDown::SetValueSilently(int value) { Take(value); }
+void DropDown::SetValueSilently(int value) {
+    Take(value);
+}
 
 bool DropDown::Take(int value) {
     const int kept = qBound(-1, value, int(m_options.size()) - 1);
@@ -37,11 +39,6 @@ bool DropDown::Take(int value) {
 
 void DropDown::SetCaption(const QString& caption) {
     m_caption = caption;
-    Q_EMIT changedForView();
-}
-
-void DropDown::SetCaptionShown(bool shown) {
-    m_captionShown = shown;
     Q_EMIT changedForView();
 }
 

@@ -13,7 +13,6 @@ class DropDown : public Selectable {
     Q_PROPERTY(QVariantList options READ OptionsForView NOTIFY changedForView)
     Q_PROPERTY(int value READ Value NOTIFY changedForView)
     Q_PROPERTY(QString caption READ Caption NOTIFY changedForView)
-    Q_PROPERTY(bool captionShown READ IsCaptionShown NOTIFY changedForView)
     Q_PROPERTY(bool open READ IsOpen NOTIFY openChanged)
 
 public:
@@ -37,8 +36,6 @@ public:
     /// What the closed control reads: the chosen option's text, until it is set to something else.
     const QString& Caption() const { return m_caption; }
     void SetCaption(const QString& caption);
-    bool IsCaptionShown() const { return m_captionShown; }
-    void SetCaptionShown(bool shown);
 
     bool IsOpen() const { return m_open; }
     Q_INVOKABLE void Open();
@@ -59,7 +56,6 @@ private:
     std::vector<Option> m_options;
     int m_value = 0;
     QString m_caption;
-    bool m_captionShown = true;
     bool m_open = false;
 };
 

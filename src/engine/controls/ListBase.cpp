@@ -29,11 +29,6 @@ double ListBase::ContentLength() const {
     return rows == 0 ? 0 : rows * Step() - m_layout.spacing;
 }
 
-void ListBase::SetLayout(const ListLayout& layout) {
-    m_layout = layout;
-    ItemsChanged();
-}
-
 void ListBase::SetWindowLength(double length) {
     if (length <= 0 || m_windowLength == length) return;
     m_windowLength = length;

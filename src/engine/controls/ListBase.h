@@ -49,9 +49,6 @@ public:
     /// well.
     double Progress() const;
 
-    const ListLayout& Layout() const { return m_layout; }
-    void SetLayout(const ListLayout& layout);
-
     // For the view.
     QAbstractItemModel* Cells() const;
     double ContentLength() const;

@@ -20,16 +20,8 @@ Tween Move(Control& control, QPointF to, double seconds) {
     return Change(control, &Control::Position, &Control::SetPosition, to, seconds);
 }
 
-Tween Resize(Control& control, QSizeF to, double seconds) {
-    return Change(control, &Control::Size, &Control::SetSize, to, seconds);
-}
-
 Tween Scale(Control& control, double to, double seconds) {
     return Change(control, &Control::Scale, &Control::SetScale, to, seconds);
-}
-
-Tween Turn(Control& control, double toDegrees, double seconds) {
-    return Change(control, &Control::Rotation, &Control::SetRotation, toDegrees, seconds);
 }
 
 Tween Fade(Control& control, double toAlpha, double seconds) {

@@ -13,11 +13,6 @@ void Text::SetColour(const QColor& colour) {
     Q_EMIT changed();
 }
 
-void Text::SetFontSize(double size) {
-    m_fontSize = size;
-    Q_EMIT changed();
-}
-
 void Text::SetAlignment(Alignment alignment) {
     m_alignment = alignment;
     Q_EMIT changed();

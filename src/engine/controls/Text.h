@@ -14,7 +14,6 @@ class Text : public Control {
     Q_PROPERTY(bool sized READ HasSizes NOTIFY changed)
     Q_PROPERTY(bool rich READ IsRich NOTIFY changed)
     Q_PROPERTY(QColor colour READ Colour NOTIFY changed)
-    Q_PROPERTY(double fontSize READ FontSize NOTIFY changed)
     Q_PROPERTY(int alignment READ GetAlignment NOTIFY changed)
 
 public:
@@ -27,8 +26,6 @@ public:
 
     QColor Colour() const { return m_colour; }  ///< invalid: as the looks say
     void SetColour(const QColor& colour);
-    double FontSize() const { return m_fontSize; }  ///< 0: as the looks say
-    void SetFontSize(double size);
     Alignment GetAlignment() const { return m_alignment; }
     void SetAlignment(Alignment alignment);
 
@@ -47,7 +44,6 @@ Q_SIGNALS:
 private:
     QString m_text;
     QColor m_colour;
-    double m_fontSize = 0;
     Alignment m_alignment = FromLooks;
     SpriteSet m_sprites;
 };

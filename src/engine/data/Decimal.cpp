@@ -72,10 +72,6 @@ double Decimal::ToDouble() const {
     return ToText().toDouble();
 }
 
-bool Decimal::IsWhole() const {
-    return digits_ % PowerOfTen(scale_) == 0;
-}
-
 Decimal Decimal::Floor(int decimals) const {
     if (scale_ <= decimals) return *this;
     const Digits unit = PowerOfTen(scale_ - decimals);

@@ -20,7 +20,6 @@ public:
     QString ToText() const;
     double ToDouble() const;
 
-    bool IsWhole() const;
     /// Cut down to the next lower number with so many decimals.
     Decimal Floor(int decimals) const;
     /// The nearest number with so many decimals; a half goes away from zero.

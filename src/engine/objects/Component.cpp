@@ -61,11 +61,6 @@ RoutineHandle Component::StartRoutine(Routine routine) {
     return World::Current().routines.Start(std::move(routine), this);
 }
 
-void Component::StopRoutine(RoutineHandle& handle) {
-    handle.Stop();
-    handle = {};
-}
-
 void Component::StopAllRoutines() {
     World::Current().routines.StopAllOf(this);
 }

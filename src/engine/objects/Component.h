@@ -36,7 +36,6 @@ public:
     /// Runs a routine up to its first wait, and on from there frame by frame until it ends, is stopped, or
     /// this component is hidden or destroyed. A component that isn't active starts none.
     RoutineHandle StartRoutine(Routine routine);
-    void StopRoutine(RoutineHandle& handle);
     void StopAllRoutines();
 
     /// Calls that go on while the component is hidden and end only with it.

@@ -48,7 +48,6 @@ public:
     ~Scenes();
 
     void Define(const QString& name, Builder build);
-    bool IsDefined(const QString& name) const { return m_builders.contains(name); }
 
     std::shared_ptr<SceneOperation> Load(const QString& name, LoadMode mode = LoadMode::Single);
     std::shared_ptr<SceneOperation> Unload(const QString& name);

@@ -20,16 +20,4 @@ void Animator::Advance(double seconds) {
     Q_EMIT changed();
 }
 
-void Animator::Play(const QString& state) {
-    m_state = state;
-    m_time = 0;
-    Q_EMIT changed();
-}
-
-void Animator::Reset() {
-    m_values.clear();
-    m_time = 0;
-    Q_EMIT changed();
-}
-
 }  // namespace engine

@@ -17,7 +17,6 @@ public:
     double Scale() const { return m_scale; }
     void SetScale(double scale) { m_scale = scale < 0 ? 0 : scale; }  ///< from the next frame on
 
-    double FixedStep() const { return m_fixedStep; }
     void SetFixedStep(double seconds) { m_fixedStep = seconds; }
 
 private:

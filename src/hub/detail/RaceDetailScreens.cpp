@@ -12,12 +12,6 @@ namespace {
 
 constexpr char DetailLooks[] = "hub/detail/MainMenuRaceDetailWindow.qml";
 
-/// A popup that stays open under the messages and popups that it leads to.
-template <class T>
-Template Staying(const QString& id, const QString& looks) {
-    return Templates::Popup<T>(id, looks, [](T& popup) { popup.isInsistent = true; });
-}
-
 }  // namespace
 
 Screens RaceDetailScreens() {
@@ -31,8 +25,10 @@ Screens RaceDetailScreens() {
         Templates::Window<MainMenuRaceDetailWindow>(
             ScreenIds::MainMenuRaceDetailWindow, DetailLooks,
             [](MainMenuRaceDetailWindow& window) { window.isInsistent = true; }),
-        Staying<HorseDetailElement>(ScreenIds::HorseViewPopUp, "hub/detail/HorseViewPopUp.qml"),
-        Staying<RaceRewardInfoPopup>(ScreenIds::RaceRewardInfoPopup, "hub/detail/RaceRewardInfoPopup.qml"),
+        Templates::InsistentPopup<HorseDetailElement>(ScreenIds::HorseViewPopUp,
+                                                      "hub/detail/HorseViewPopUp.qml"),
+        Templates::InsistentPopup<RaceRewardInfoPopup>(ScreenIds::RaceRewardInfoPopup,
+                                                       "hub/detail/RaceRewardInfoPopup.qml"),
         Templates::Popup<RacePassword>(ScreenIds::RacePassword, "hub/detail/RacePassword.qml"),
     };
     return screens;

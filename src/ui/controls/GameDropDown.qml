@@ -31,7 +31,7 @@ Item {
 
         Label {
             anchors { fill: parent; leftMargin: Theme.gap; rightMargin: 64 }
-            text: root.control.captionShown ? (root.control.caption !== "" ? root.control.caption : root.hint) : ""
+            text: root.control.caption !== "" ? root.control.caption : root.hint
             color: root.control.caption !== "" ? Theme.text : Theme.muted
             font.pixelSize: Theme.textSize
             elide: Text.ElideRight

@@ -12,7 +12,7 @@ Text {
     property int baseAlignment: Text.AlignLeft
 
     font.family: Theme.textFont
-    font.pixelSize: control.fontSize || baseSize
+    font.pixelSize: baseSize
     verticalAlignment: Text.AlignVCenter
     clip: truncated && control.rich  // a picture would stay behind the ellipsis
     linkColor: Theme.gold

@@ -9,7 +9,6 @@ void UIFrame::OnCreated() {
     if (!windowLayer) return Log::Error("[UI Frame] UI Frame lacks Window Layer!");
     windowLayer->RequestScreenBlock.AddListener(this, [this] { SetBlocked(true); });
     windowLayer->RequestScreenUnblock.AddListener(this, [this] { SetBlocked(false); });
-    windowLayer->WindowClosed.AddListener(this, [this] { WindowClosed.Dispatch(); });
 }
 
 void UIFrame::SetBlocked(bool blocked) {

@@ -22,7 +22,6 @@ public:
     IWindowController* FindWindow(const QString& id) const;
     /// The window that `window` was opened over.
     IWindowController* WindowUnder(const IWindowController& window) const;
-    Signal<> WindowClosed;  ///< by a button of its own or by anybody else, but not by CloseAllWindows
 
     void ShowScreen(const QString& id);  ///< whichever kind it is
     bool IsScreenRegistered(const QString& id) const;

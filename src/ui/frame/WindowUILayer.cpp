@@ -95,7 +95,6 @@ void WindowUILayer::Close(IWindowController& window) {
     Hide(window);
     ShowPostponed();
     if (wasCurrent && !m_currentWindow) ShowNext();
-    WindowClosed.Dispatch();
 }
 
 void WindowUILayer::Hide(IWindowController& window) {

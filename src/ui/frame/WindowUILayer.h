@@ -40,8 +40,6 @@ public:
     Signal<> RequestScreenBlock;
     Signal<> RequestScreenUnblock;
 
-    Signal<> WindowClosed;  ///< and what comes next is shown
-
 protected:
     void ProcessScreenRegister(IWindowController& window) override;
     void ProcessScreenUnregister(IWindowController& window) override;
