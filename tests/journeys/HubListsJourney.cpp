@@ -1,19 +1,16 @@
-#include "app/GameScenes.h"
 #include "engine/controls/RowsBase.h"
 #include "engine/controls/Toggle.h"
 #include "hub/lists/RaceBrowser.h"
 #include "hub/lists/RaceStatusElement.h"
-#include "journeys/ServedGame.h"
+#include "journeys/MenuJourney.h"
 #include "server/hub/SampleRaces.h"
-#include "support/Player.h"
-#include "ui/FadeAnimation.h"
 
 using namespace Trovenna;
 
 namespace {
 
 /// The home panel, the lists of races and the rankings, with the real server at the other end.
-struct HubListsJourney : ServedGame, Player {
+struct HubListsJourney : MenuJourney {
     void FillTheHub() {
         server = std::make_unique<server::GameServer>(
             server::GameServer::Options{.assets = "", .clock = &clock, .chance = 1});
@@ -21,24 +18,10 @@ struct HubListsJourney : ServedGame, Player {
         server->Listen();
     }
     void EnterMenu() {
-        const QJsonValue session = SignIn().Data();
-        game.secrets->values["tn_login_info"] = QJsonDocument(session.toObject()).toJson();
-        DefineScenes(game.world.scenes);
-        game.world.scenes.Load("SplashScene");
+        MenuJourney::EnterMenu();
         ASSERT_TRUE(Sees([] { return !Strip().empty(); }));
     }
 
-    /// Waits until something is so and the player can act. What isn't on the screen yet isn't so.
-    bool Sees(const std::function<bool()>& condition) {
-        const auto isSo = [&] {
-            try {
-                return condition() && FadeAnimation::Instance()->IsIdle();
-            } catch (const std::runtime_error&) {
-                return false;
-            }
-        };
-        return PlayUntil(isSo, 600, 0.05);
-    }
     bool HasLoaded(const QString& list) {
         return Sees([&] { return !On<PagedListBase>(list).IsLoading(); }) &&
                !On<PagedListBase>(list).HasFailed();
@@ -58,7 +41,7 @@ TEST_F(HubListsJourney, ARaceThatReachesItsResultLeavesTheHomePanel) {
     EXPECT_TRUE(Sees([] { return Read("m_textCoin2") == "820.5" && On<Control>("weatherIcon").IsShown(); }));
     const int first = Strip().front()->id;
     ASSERT_EQ(Strip().front()->status, "LIVE");
-    EXPECT_TRUE(Sees([=] { return Strip().front()->id != first; }));
+    EXPECT_TRUE(Sees([=] { return Strip().front()->id != first; }, 600));
     EXPECT_EQ(State().races.Find(first)->status, server::RaceStatus::Result);
 }
 

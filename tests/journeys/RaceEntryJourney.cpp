@@ -1,26 +1,16 @@
-#include "app/GameScenes.h"
 #include "core/GameApp.h"
 #include "hub/create/CreateYourRacePanel.h"
 #include "hub/detail/MainMenuRaceDetailWindow.h"
 #include "hub/detail/MainMenuSelectHorseWindow.h"
 #include "hub/lists/RaceBrowser.h"
-#include "journeys/ServedGame.h"
-#include "support/Player.h"
-#include "ui/FadeAnimation.h"
+#include "journeys/MenuJourney.h"
 
 using namespace Trovenna;
 
 namespace {
 
 /// Creating a race, entering it, watching it and reading its result, with the real server at the other end.
-struct RaceEntryJourney : ServedGame, Player {
-    void EnterMenu(const QString& email = server::SampleData::Email) {
-        game.secrets->values["tn_login_info"] = QJsonDocument(SignIn(email).Data().toObject()).toJson();
-        DefineScenes(game.world.scenes);
-        game.world.scenes.Load("SplashScene");
-        ASSERT_TRUE(Sees([] { return On<Button>("m_btnOpenRace").IsUsable(); }));
-    }
-
+struct RaceEntryJourney : MenuJourney {
     /// An open race in Tokyo that no bot joins by itself.
     server::Race Announce(double fee, const QString& password = {}) {
         const qint64 start = clock.Now() + 100 * 3'600'000LL;
@@ -54,17 +44,6 @@ struct RaceEntryJourney : ServedGame, Player {
         server->World().calendar.Gates().Fill(race, taken, clock.Now());
     }
 
-    /// Waits until something is so and the player can act. What isn't on the screen yet isn't so.
-    bool Sees(const std::function<bool()>& condition) {
-        const auto isSo = [&] {
-            try {
-                return condition() && FadeAnimation::Instance()->IsIdle();
-            } catch (const std::runtime_error&) {
-                return false;
-            }
-        };
-        return PlayUntil(isSo, 200, 0.05);
-    }
     bool Reads(const QString& label, const QString& part) {
         return Sees([=] { return Read(label).contains(part); });
     }

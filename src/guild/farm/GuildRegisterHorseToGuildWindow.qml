@@ -5,13 +5,6 @@ import Trovenna.kit
 MenuWindow {
     id: root
 
-    component Strip: PagedListView {
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: Theme.touch + Theme.gap / 2; rightMargin: Theme.touch + Theme.gap / 2 }
-        height: 176
-        emptyText: ""
-        emptyIcon: ""
-    }
-
     back: screen._btnBack
     title: screen._txtTitleWindow
     tools: [
@@ -22,8 +15,5 @@ MenuWindow {
 
     HorseSheetView { width: parent.width; anchors { top: parent.top; bottom: strip.top; bottomMargin: Theme.gap } control: root.screen.horse }
 
-    GameButton { anchors.verticalCenter: strip.verticalCenter; control: root.screen._btnPrevious; icon: "qrc:/assets/icons/ui/arrow_left.png"; kind: "other" }
-    Strip { id: strip; control: root.screen.stripToFarm; delegate: HorsePick { controls: cell } }
-    Strip { control: root.screen.stripToGuild; delegate: HorsePick { controls: cell } }
-    GameButton { anchors { right: parent.right; verticalCenter: strip.verticalCenter } control: root.screen._btnNext; icon: "qrc:/assets/icons/ui/arrow_right.png"; kind: "other" }
+    HorseStrip { id: strip; lists: [root.screen.stripToFarm, root.screen.stripToGuild]; previous: root.screen._btnPrevious; next: root.screen._btnNext }
 }

@@ -29,25 +29,5 @@ MenuWindow {
         control: root.screen.m_panelNotThing
         Notice { anchors.centerIn: parent; icon: "ui/horse"; text: "None of your horses can run in this race" }
     }
-    GameButton {
-        anchors.verticalCenter: strip.verticalCenter
-        control: root.screen.btnPrevious
-        icon: "qrc:/assets/icons/ui/arrow_left.png"
-        kind: "other"
-    }
-    PagedListView {
-        id: strip
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: Theme.touch + Theme.gap / 2; rightMargin: Theme.touch + Theme.gap / 2 }
-        height: 176
-        control: root.screen.strip
-        emptyText: ""
-        emptyIcon: ""
-        delegate: HorsePick { controls: cell }
-    }
-    GameButton {
-        anchors { right: parent.right; verticalCenter: strip.verticalCenter }
-        control: root.screen.btnNext
-        icon: "qrc:/assets/icons/ui/arrow_right.png"
-        kind: "other"
-    }
+    HorseStrip { id: strip; lists: [root.screen.strip]; previous: root.screen.btnPrevious; next: root.screen.btnNext }
 }
