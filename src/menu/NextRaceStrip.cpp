@@ -5,6 +5,7 @@
 #include "core/Messages.h"
 #include "kit/Navigation.h"
 #include "kit/race/RaceRow.h"
+#include "realtime/ConnectionSignals.h"
 #include "routes/HubRoutes.h"
 #include "routes/SpecialRaceSignals.h"
 #include "ui/FadeAnimation.h"
@@ -15,6 +16,10 @@ NextRaceStrip::NextRaceStrip(Component* home, const QString& name) : Control(hom
     Signals::Get<OnReloadListRunTime>().AddListener(this, &NextRaceStrip::LoadRealTime);
     Signals::Get<OnLoadSpecialRaceStatusRealTime>().AddListener(this, [this](const RaceStatusDetail& push) {
         if (push.newStatus != "SCHEDULING") LoadRealTime(push);
+    });
+    Signals::Get<OnSocketErrorSignal>().AddListener(this, [this](const QString&) { m_hasMissedNews = true; });
+    Signals::Get<OnSocketConnectedSignal>().AddListener(this, [this] {
+        if (Owner()->IsActive()) CatchUp();
     });
 
     constexpr double Slack = 0.01;  // of a cell

@@ -12,7 +12,7 @@ public:
 
     void Fill(const QList<Record>& next);
     void Reload();
-    /// Pushes aren't followed while the panel is hidden. Reloads if there was one.
+    /// Reloads if a push may have been missed: while the panel was hidden, or the connection down.
     void CatchUp();
     bool IsRaceStatusExit(int raceId) const { return Find(raceId) != nullptr; }
 

@@ -2,6 +2,7 @@
 #include "hub/detail/MainMenuRaceDetailWindow.h"
 #include "hub/detail/MainMenuSelectHorseWindow.h"
 #include "kit/Texts.h"
+#include "realtime/ConnectionSignals.h"
 #include "support/GameTest.h"
 #include "support/SampleGates.h"
 
@@ -107,6 +108,14 @@ TEST_F(RaceDetailTest, ShowsBothOfTwoPushesThatCrossAndGoesLiveByItself) {
     EXPECT_EQ(Read("bar.txtStatus"), "Live in " + Orange("00:00:03"));
     Run(4);
     EXPECT_EQ(Read("bar.txtStatus"), Orange("Live"));
+}
+
+TEST_F(RaceDetailTest, CatchesUpWhenTheConnectionIsBack) {
+    Open(SampleGates("SCHEDULING", 12));
+    Answer("/races/4", RaceAnswer(SampleGates("LIVE", 12)));
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    Run(0.5);
+    EXPECT_TRUE(Shows("bar.btnView"));
 }
 
 TEST_F(RaceDetailTest, DropsTheAnswerForARaceThatItHasLeft) {

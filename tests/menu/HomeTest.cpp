@@ -1,5 +1,6 @@
 #include "core/GameServerTime.h"
 #include "hub/lists/RaceStatusElement.h"
+#include "realtime/ConnectionSignals.h"
 #include "routes/MenuRoutes.h"
 #include "routes/SpecialRaceSignals.h"
 #include "support/HubTest.h"
@@ -181,6 +182,12 @@ TEST_F(HomeTest, TheStripIsReadAnewWhereItMayHaveMissedNews) {
     Push(2, "RESULT");
     Press("m_btnBack");
     EXPECT_EQ(Strip(), QList({3}));
+
+    Answer("/races/next-race", RacePage({Next(4)}));
+    Signals::Get<OnSocketErrorSignal>().Dispatch("gone");
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    Run(0.5);
+    EXPECT_EQ(Strip(), QList({4}));
 }
 
 TEST_F(HomeTest, TheArrowsMoveTheStripByOneRaceWhileMoreLieThatWay) {

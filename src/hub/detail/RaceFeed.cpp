@@ -2,6 +2,7 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "hub/detail/RaceStatus.h"
+#include "realtime/ConnectionSignals.h"
 #include "realtime/WebSocketComponent.h"
 #include "routes/SpecialRaceSignals.h"
 
@@ -25,6 +26,7 @@ RaceFeed::RaceFeed() {
     Signals::Get<OnReloadGateRunTime>().AddListener(this, [this](const RaceGateStatus& push) {
         if (Follows(push.raceId)) Fetch(&Due::gates);
     });
+    Signals::Get<OnSocketConnectedSignal>().AddListener(this, &RaceFeed::Reload);  // for what it has missed
 }
 
 void RaceFeed::Follow(std::shared_ptr<RaceDetailData> race) {
