@@ -164,6 +164,12 @@ Trovenna::Horse Cards::InGate(const Horse& horse) const {
     return card;
 }
 
+Trovenna::HorseDetailData Cards::InRace(const Horse& horse) const {
+    Trovenna::HorseDetailData card = Detail(horse);
+    card.user = User(m_game.state.accounts.Find(horse.KeeperId()).value());
+    return card;
+}
+
 Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
     const Account owner = m_game.state.accounts.Find(horse.ownerId).value();
     const Trait& character = Characters[horse.characteristic - 1];

@@ -28,6 +28,7 @@ public:
 
     Trovenna::Horse InGate(const Horse& horse) const;
     Trovenna::HorseDetailData Detail(const Horse& horse) const;
+    Trovenna::HorseDetailData InRace(const Horse& horse) const;  // its user is the one for whom it runs
 
 private:
     Game& m_game;

@@ -108,13 +108,15 @@ void AddHorseEndpoints(Router& router, Game& game) {
         {"GET", "/horse/{0}",
          [&game](const Request& request) {
              const Horse horse = FindHorse(game, request.arguments[0]);
-             return Accept(Trovenna::HorseDetailResponse{200, Cards(game).Detail(horse)});
+             const Cards cards(game);
+             return Accept(Trovenna::HorseDetailResponse{
+                 200, game.state.races.IsAtCourse(horse.id) ? cards.InRace(horse) : cards.Detail(horse)});
          }},
         {"GET", "/horse/{0}/race/{1}",
          [&game](const Request& request) {
              const Horse horse = Cards(game).Before(FindRace(game, request.arguments[1]),
                                                     FindHorse(game, request.arguments[0]));
-             return Accept(Trovenna::HorseDetailResponse{200, Cards(game).Detail(horse)});
+             return Accept(Trovenna::HorseDetailResponse{200, Cards(game).InRace(horse)});
          }},
         {"GET", "/horse/{0}/career", With(game, ShowCareer)},
         {"GET", "/horse/{0}/new-records", With(game, ShowRecords)},

@@ -173,6 +173,13 @@ bool Races::IsEntered(int horseId) {
     return m_database.Value("SELECT 1 FROM entries WHERE horse_id = ? AND place = 0", {horseId}).isValid();
 }
 
+bool Races::IsAtCourse(int horseId) {
+    return m_database
+        .Value("SELECT 1 FROM entries JOIN races ON id = race_id WHERE horse_id = ? AND status IN (?, ?)",
+               {horseId, int(RaceStatus::Waiting), int(RaceStatus::Live)})
+        .isValid();
+}
+
 QList<Entry> Races::Entries(int raceId) {
     return EntriesWhere("WHERE race_id = ? ORDER BY gate", {raceId});
 }

@@ -128,6 +128,7 @@ public:
     void SaveEntry(const Entry& entry);  // the result
     void RemoveEntry(int raceId, int horseId);
     bool IsEntered(int horseId);                    // in a race that is still to be run
+    bool IsAtCourse(int horseId);                   // in one that is about to start, or running
     QList<Entry> Entries(int raceId);               // by gate
     QList<Entry> Past(int horseId, int most);       // newest first
     int NormalRacesRunBy(int accountId);            // neither special nor a guild's

@@ -74,7 +74,7 @@ Answer ShowPrizes(Game& game, const Race& race) {
     Trovenna::RacePrizeRes response{200, {}};
     for (const Entry& entry : RaceResults::Outcome(race, *run))
         response.data.append({entry.place, entry.prize, entry.experience, entry.time, NameOfGate(entry.gate),
-                              Cards(game).Detail(game.state.horses.Find(entry.horseId).value())});
+                              Cards(game).InRace(game.state.horses.Find(entry.horseId).value())});
     return Accept(response);
 }
 

@@ -288,6 +288,20 @@ TEST_F(RaceTest, TellsEachResultAsSoonAsItIsRun) {
     EXPECT_EQ(Again(race).status, RaceStatus::Live);
 }
 
+TEST_F(RaceTest, ABorrowedHorseRunsAsItsRentersOwn) {
+    const server::Race race = Hold(R"({"startsIn": -5})");
+    const server::Entry winner = server::RaceResults::Outcome(race, *server->World().runs.Of(race)).first();
+    const int renter = Get("/user/information").Data()["id"].toInt();
+    State().horses.Move(winner.horseId, "LENDING", renter);
+    const QString horse = "/horse/" + QString::number(winner.horseId);
+    EXPECT_EQ(Get(horse).Data()["user"]["id"], renter);
+
+    Pass(double(race.endAt - clock.Now()) / 1000 + 5);
+    EXPECT_EQ(Get(Path(race, "/prize")).Data()[0]["horse"]["user"]["id"], renter);
+    EXPECT_EQ(Get(horse + "/race/" + QString::number(race.id)).Data()["user"]["id"], renter);
+    EXPECT_EQ(Get(horse).Data()["user"]["id"], winner.ownerId);
+}
+
 TEST_F(RaceTest, CallsOnlyThatARecordWhichIsRewardedAsOne) {
     const auto isRecord = [this](const server::Race& race) {
         return Get(Path(race, "/reveal-positions")).Data()["reward_winner"]["is_new_record"].toBool();
