@@ -1,7 +1,7 @@
 import QtQuick
 import Trovenna.controls
 
-// The line under the durations: a warning, or else what to do with them.
+// The line under the durations: a warning, or else what to do while the button is locked.
 Item {
     id: root
 
@@ -14,7 +14,7 @@ Item {
     GameText { anchors.fill: parent; control: root.warning; baseColour: Theme.danger; baseSize: Theme.smallSize; baseAlignment: Text.AlignHCenter }
     Label {
         anchors.centerIn: parent
-        visible: root.warning.text === ""
+        visible: root.warning.text === "" && !(root.lend.shown ? root.lend : root.borrow).interactable
         text: root.lend.shown ? "Tick the durations that you offer" : root.borrow.shown ? "Choose one duration" : ""
     }
 }
