@@ -70,12 +70,12 @@ def badge(path, colour, glyph, scale=0.6, y=32, ink=WHITE):
 def coin(outline, inner, colour, mark, ink):
     """Money: an outline, an inner edge and a mark, all three its own. A dark edge sets it off from gold buttons."""
     return svg(sized(
-        f'<path d="{outline}" fill="none" stroke="{mixed(colour, DARK, 0.72)}" stroke-width="9" stroke-linejoin="round"/>'
+        f'<path d="{outline}" fill="none" stroke="{mixed(colour, DARK, 0.92)}" stroke-width="13" stroke-linejoin="round"/>'
         + shaded(outline, colour, mixed(colour, WHITE, 0.6), 3)
         + f'<path d="{inner}" fill="{mixed(colour, WHITE, 0.3)}" stroke="{mixed(colour, DARK, 0.45)}" '
         'stroke-width="1.6" stroke-linejoin="round"/>'
         + tinted(mark, ink),
-        0.92,
+        0.88,
     ))
 
 
@@ -264,8 +264,8 @@ def tickets():
     return {
         name: svg(
             shaded(TICKET, colour)
-            + tinted(line("M44 17V47", 2.5, 0.6), DARK)
-            + tinted("".join(fill(star(5, 7, 3, 24 + 12 * (i - (stars - 1) / 2), 33)) for i in range(stars)), "#FFFFFF")
+            + tinted(line("M47 17V47", 2.5, 0.6), DARK)
+            + tinted("".join(fill(star(5, 5.6, 2.4, 27 + 10.4 * (i - (stars - 1) / 2), 32.5)) for i in range(stars)), "#FFFFFF")
         )
         for name, (colour, stars) in metals.items()
     }

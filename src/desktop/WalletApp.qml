@@ -27,6 +27,20 @@ Rectangle {
         request.send(body)
     }
 
+    // What a transaction does and costs; a message to sign is shown as it is.
+    function describe(order) {
+        if (order.action === "sign") return order.data
+        try {
+            const transaction = JSON.parse(order.data)
+            const amount = Number(transaction.blockchain_amount) / 1e18
+            const words = order.action.replace(/[A-Z]+/g, " $&").toLowerCase()
+            return `Trovenna asks: ${words}\n` + (amount > 0 ? `Amount: ${+amount.toFixed(5)} ${transaction.token ?? ""}\n` : "")
+                + `Nonce: ${transaction.nonce}`
+        } catch (unreadable) {
+            return order.data
+        }
+    }
+
     function decide(decision) {
         const address = String(page).split("?")[0] + "/decide"
         const answer = {
@@ -72,9 +86,10 @@ Rectangle {
             clip: true
             Label {
                 anchors { fill: parent; margins: Theme.gap }
-                text: root.trouble !== "" ? root.trouble : root.order ? root.order.data : "Loading…"
+                text: root.trouble !== "" ? root.trouble : root.order ? root.describe(root.order) : "Loading…"
                 color: root.trouble !== "" ? "#C01C28" : "#3B4A63"
-                wrapMode: Text.WrapAnywhere
+                font.preferShaping: false  // or "0x5" shows as "0×5"
+                wrapMode: Text.Wrap
                 verticalAlignment: Text.AlignTop
             }
         }
@@ -97,7 +112,7 @@ Rectangle {
                         anchors { fill: parent; margins: 18 }
                         spacing: 6
                         Label { text: modelData.name; color: "#14213A"; width: parent.width; elide: Text.ElideRight }
-                        Label { text: modelData.address; width: parent.width; elide: Text.ElideMiddle; font.pixelSize: 24 }
+                        Label { text: modelData.address; color: "#5B6B86"; width: parent.width; elide: Text.ElideMiddle; font { pixelSize: 24; preferShaping: false } }
                     }
                     MouseArea { anchors.fill: parent; onClicked: root.chosen = index }
                 }

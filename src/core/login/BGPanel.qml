@@ -21,7 +21,7 @@ ScreenView {
     }
     GameText {
         control: root.screen.m_textVersion
-        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.margin }
+        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap / 2; leftMargin: Theme.gap }
         baseColour: Theme.muted
         baseSize: Theme.smallSize
     }

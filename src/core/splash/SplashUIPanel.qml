@@ -25,7 +25,7 @@ ScreenView {
     }
     GameText {
         control: root.screen.m_textVersion
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; margins: Theme.margin }
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; margins: Theme.gap / 2 }
         baseColour: Theme.muted
         baseSize: Theme.smallSize
     }

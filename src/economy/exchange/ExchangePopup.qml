@@ -26,6 +26,7 @@ PopupView {
     }
 
     title: screen.txtTitle
+    typesAtOnce: true
     panelWidth: 1140
     bodySpacing: Theme.gap / 2
     confirm: [screen.btnExchange, screen.btnWithdraw, screen.btnDeposit].find(button => button.shown) ?? null

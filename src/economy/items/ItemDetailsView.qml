@@ -53,20 +53,13 @@ WidgetView {
     Surface {
         anchors { left: head.left; right: parent.right; top: head.bottom; topMargin: Theme.gap; bottom: parent.bottom }
 
-        Flickable {
-            anchors { fill: parent; margins: Theme.gap }
-            contentHeight: words.height
-            boundsBehavior: Flickable.StopAtBounds
-            clip: true
+        LongContent {
+            anchors { left: parent.left; right: parent.right; top: parent.top; margins: Theme.gap }
+            longest: parent.height - Theme.gap * 2
+            spacing: Theme.gap / 2
 
-            Column {
-                id: words
-                width: parent.width
-                spacing: Theme.gap / 2
-
-                GameText { width: parent.width; control: root.parts.txtAttribute; baseColour: Theme.turf; baseSize: Theme.rowSize; wrapMode: Text.Wrap; font.weight: Font.DemiBold }
-                GameText { width: parent.width; control: root.parts.txtDescription; baseColour: Theme.muted; baseSize: Theme.smallSize; wrapMode: Text.Wrap }
-            }
+            GameText { width: parent.width; control: root.parts.txtAttribute; baseColour: Theme.turf; baseSize: Theme.rowSize; wrapMode: Text.Wrap; font.weight: Font.DemiBold }
+            GameText { width: parent.width; control: root.parts.txtDescription; baseColour: Theme.muted; baseSize: Theme.smallSize; wrapMode: Text.Wrap }
         }
     }
 }

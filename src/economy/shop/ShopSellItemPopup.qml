@@ -9,6 +9,7 @@ PopupView {
     fixedTitle: "Sell item"
     panelWidth: 1160
     confirm: screen.btnOffer
+    typesAtOnce: true
 
     GameText { width: parent.width; control: root.screen.txtDescription; baseAlignment: Text.AlignHCenter; wrapMode: Text.Wrap }
     Row {

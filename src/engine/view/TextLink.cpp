@@ -39,6 +39,14 @@ void DrawLetterByLetter(const Label& label, QQuickItem& item) {
     label.font.write(&item, font);
 }
 
+/// Qt drops the blanks with which a line of markup begins.
+void KeepIndents(QString& html) {
+    const QString lineBreak = "<br>", blank = "&nbsp;";
+    for (qsizetype at = html.indexOf(lineBreak); at >= 0; at = html.indexOf(lineBreak, at))
+        for (at += lineBreak.size(); at < html.size() && html[at] == u' '; at += blank.size())
+            html.replace(at, 1, blank);
+}
+
 }  // namespace
 
 void TextLink::componentComplete() {
@@ -74,6 +82,7 @@ void TextLink::Show() {
     if (hasSizes) text.prepend("<style>a { color: " + label.linkColour.read(item).toString() + " }</style>");
     // Qt gives markup no ellipsis where it leaves out whole lines.
     if (label.mostLines.read(item).toInt() == 1) text.replace(isRich ? "<br>" : "\n", " ");
+    if (isRich) KeepIndents(text);
     if (text.contains(u"0x")) DrawLetterByLetter(label, *item);
     const int alignment = control->GetAlignment();
     const bool elides = !hasSizes && label.wrapMode.read(item).toInt() == NoWrap;

@@ -17,6 +17,7 @@ Surface {
         GameToggle {
             anchors { fill: parent; leftMargin: 16 }
             control: root.controls.tgDuration
+            kind: "radio"
         },
         GameText {
             x: 84

@@ -20,5 +20,10 @@ HorseAvatar {
         Mark { control: root.horse.objDoping; name: "status/doping"; size: root.markSize }
         Mark { control: root.horse.objBorrowed; name: "status/RENTING"; size: root.markSize }
     }
-    StatusBadge { anchors { left: parent.left; bottom: parent.bottom; margins: 10 } control: root.horse.txtStatus }
+    StatusBadge {
+        anchors { left: parent.left; bottom: parent.bottom; margins: 10 }
+        control: root.horse.txtStatus
+        scale: Math.min(1, (root.width * 0.74 - x) / width)  // it ends before the portrait's horseshoe
+        transformOrigin: Item.BottomLeft
+    }
 }

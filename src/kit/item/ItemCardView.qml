@@ -34,14 +34,20 @@ WidgetView {
             anchors { left: parent.left; right: parent.right; margins: 10; verticalCenter: parent.verticalCenter }
             spacing: 4
             GameText { width: parent.width; control: root.parts.txtName; baseSize: Theme.smallSize - 2; baseAlignment: Text.AlignHCenter; fontSizeMode: Text.HorizontalFit; minimumPixelSize: 21 }
-            GameText {
-                width: parent.width
-                height: control.text === "" ? 0 : 42
-                control: root.parts.txtFooter
-                baseColour: Theme.gold
-                baseSize: Theme.rowSize
-                baseAlignment: Text.AlignHCenter
-                font.weight: Font.Bold
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: footer.control.text !== ""
+
+                Label { height: footer.height; visible: /^\d+$/.test(footer.control.text); text: "\u00D7"; color: Theme.gold }  // or a count would pass for a price
+                GameText {
+                    id: footer
+                    width: Math.min(implicitWidth, lines.width)
+                    height: 42
+                    control: root.parts.txtFooter
+                    baseColour: Theme.gold
+                    baseSize: Theme.rowSize
+                    font.weight: Font.Bold
+                }
             }
         }
     }

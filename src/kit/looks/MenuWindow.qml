@@ -23,9 +23,10 @@ ScreenView {
     }
     Rectangle {
         anchors.fill: parent
-        gradient: Gradient {  // the picture's floodlights would stand behind the headings of tables
+        gradient: Gradient {  // the picture's floodlights would stand behind the headings of tables, its rail behind notices
             GradientStop { position: 0.32; color: Theme.night }
-            GradientStop { position: 0.55; color: Theme.veil }
+            GradientStop { position: 0.64; color: Qt.alpha(Theme.night, 0.95) }
+            GradientStop { position: 0.8; color: Theme.veil }
         }
         MouseArea { anchors.fill: parent; onWheel: wheel => wheel.accepted = true }  // nothing behind it is touched
     }

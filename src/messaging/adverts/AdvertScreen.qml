@@ -8,25 +8,24 @@ Rectangle {
 
     required property QtObject page
     required property QtObject status
-    readonly property bool waiting: status.text.endsWith("...")
+    readonly property bool waiting: status.shown && status.text.endsWith("...")
 
     color: Theme.night
     border { width: 2; color: Theme.raised }
 
     Image {
         anchors { fill: parent; margins: 2 }
-        visible: !root.page.shown
         source: "qrc:/assets/pictures/courses/TOKYO_NIGHT.jpg"
         fillMode: Image.PreserveAspectCrop
         opacity: 0.18
     }
-    GameWebPage { anchors { fill: parent; margins: 2 } control: root.page }
     Item {
         anchors { centerIn: parent; verticalCenterOffset: -Theme.touch }
-        visible: !root.page.shown
         Spinner { anchors.centerIn: parent; visible: root.waiting; width: 132 }
         Icon { anchors.centerIn: parent; visible: !root.waiting; name: root.status.shown ? "ui/warning" : "ui/video"; size: 132; opacity: 0.5 }
     }
+    // A page is clear until it has painted, so all that stays under it.
+    GameWebPage { anchors { fill: parent; margins: 2 } control: root.page }
     Rectangle {
         anchors.horizontalCenter: parent.horizontalCenter
         y: root.page.shown ? Theme.gap : parent.height / 2

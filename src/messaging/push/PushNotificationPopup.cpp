@@ -8,7 +8,7 @@ namespace {
 constexpr double SecondsShown = 5;
 constexpr double SecondsOfSlide = 0.25;
 constexpr double ShortestSwipe = 50;
-constexpr QPointF OutOfSight(1200, 0);
+constexpr QPointF OutOfSight(-1200, 0);
 }  // namespace
 
 void PushNotificationPopup::AddListeners() {

@@ -2,7 +2,7 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.kit
 
-// A push message in the top right corner: one line of it, or all.
+// A push message at the left, below a window's head and the news banner: one line of it, or all.
 ScreenView {
     id: root
 
@@ -10,9 +10,10 @@ ScreenView {
 
     GameDraggable {
         control: root.screen._rectPanel
-        anchors { right: parent.right; top: parent.top; margins: Theme.gap }
+        x: Theme.gap
+        y: Theme.headHeight + Theme.gap * 1.5
         width: 1000
-        height: Math.min(words.height + Theme.gap * 2, root.height - Theme.gap * 2)
+        height: Math.min(words.height + Theme.gap * 2, root.height - y - Theme.gap)
         axes: Qt.Horizontal
         clip: true
 

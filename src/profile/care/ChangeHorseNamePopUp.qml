@@ -8,6 +8,7 @@ PopupView {
 
     fixedTitle: "CHANGE HORSE NAME"
     confirm: screen.m_btnOk
+    typesAtOnce: true
 
     GameInput { width: parent.width; control: root.screen.m_inputName; hint: "3 to 20 letters or digits" }
     GameText { width: parent.width; height: Math.max(40, implicitHeight); control: root.screen.m_warning; baseColour: Theme.danger; baseSize: Theme.smallSize; wrapMode: Text.Wrap }

@@ -11,7 +11,7 @@ MenuWindow {
         all: [{ title: "Place", width: 110, align: Text.AlignHCenter }, { title: "Race" }, { title: "Course", width: 190 },
               { title: "Class", width: 100, align: Text.AlignHCenter }, { title: "Field", width: 100 },
               { title: "Distance", width: 150, align: Text.AlignRight }, { title: "Entry", width: 150, align: Text.AlignRight },
-              { title: "Prize", width: 190, align: Text.AlignRight }, { title: "Conditions", width: 208 }]
+              { title: "Prize pool", width: 190, align: Text.AlignRight }, { title: "Conditions", width: 232, align: Text.AlignHCenter }]
     }
 
     back: screen.btnBack

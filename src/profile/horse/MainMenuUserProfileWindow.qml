@@ -45,9 +45,9 @@ ScreenView {
 
         NamePlate {
             x: Theme.touch + Theme.gap * 2
-            y: Theme.gap
+            y: (Theme.headHeight - height) / 2
             horse: root.horse
-            widestName: root.width - 1000
+            widestName: root.width - 1180
 
             Mark { control: root.screen.objIconNewRecord; name: "status/new_record"; size: 56 }
             Mark { control: root.screen.objIconVipPass; name: "status/vip_pass"; size: 56 }
@@ -77,7 +77,7 @@ ScreenView {
         }
 
         Row {
-            anchors { horizontalCenter: stage.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.gap }
+            anchors { horizontalCenter: stage.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.gap / 2 }
             spacing: Theme.gap / 2
             visible: !root.dressing
             SlotRow { control: root.screen.m_equipmentSlots; size: 128 }
@@ -106,11 +106,12 @@ ScreenView {
         Spinner { anchors.centerIn: parent; width: 132 }
     }
 
-    GameButton { x: Theme.gap; y: Theme.gap + 4; control: root.screen.m_btnBack; icon: "qrc:/assets/icons/ui/back.png"; kind: "other" }
+    GameButton { x: Theme.gap; y: (Theme.headHeight - height) / 2; control: root.screen.m_btnBack; icon: "qrc:/assets/icons/ui/back.png"; kind: "other" }
     Row {
-        anchors { right: parent.right; top: parent.top; margins: Theme.gap; topMargin: Theme.gap + 4 }
+        x: parent.width - width - Theme.gap
+        y: (Theme.headHeight - height) / 2
         spacing: Theme.gap * 2 / 3
         GameButton { control: root.screen.m_btnRefresh; icon: "qrc:/assets/icons/ui/refresh.png"; kind: "other" }
-        GameButton { control: root.screen.m_btnQuit; icon: "qrc:/assets/icons/ui/logout.png"; kind: "other" }
+        GameButton { control: root.screen.m_btnQuit; icon: "qrc:/assets/icons/ui/logout.png"; text: "Quit"; kind: "other" }
     }
 }

@@ -14,12 +14,12 @@ Row {
     spacing: Theme.gap * 2 / 3
 
     data: [
-        ClassBadge { anchors.verticalCenter: parent.verticalCenter; control: root.horse.racingClass; size: 104 },
+        ClassBadge { anchors.verticalCenter: parent.verticalCenter; control: root.horse.racingClass; size: Theme.touch },
         GameTitle {
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(implicitWidth, root.widestName)
             control: root.horse.m_textHorseName
-            baseSize: Theme.hugeSize
+            baseSize: Theme.titleSize
             baseAlignment: Text.AlignLeft
         },
         Row {

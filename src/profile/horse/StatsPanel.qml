@@ -33,8 +33,8 @@ Glass {
             }
         }
         Repeater {
-            model: [["SPEED", Theme.sky], ["STAMINA", Theme.turf], ["IQ", Theme.violet],
-                    ["SPIRIT", Theme.gold], ["MUSCLE", Theme.danger], ["AGILITY", Qt.tint(Theme.sky, Qt.alpha(Theme.turf, 0.5))]]
+            model: [["SPEED", Qt.tint(Theme.gold, Qt.alpha(Theme.danger, 0.5))], ["STAMINA", Theme.danger], ["IQ", Theme.sky],
+                    ["SPIRIT", Theme.gold], ["MUSCLE", Theme.violet], ["AGILITY", Theme.turf]]  // as their icons
             StatBar {
                 required property var modelData
                 width: column.width

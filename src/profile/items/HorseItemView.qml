@@ -23,7 +23,7 @@ WidgetView {
             color: Theme.text
             Rectangle { anchors { fill: parent; margins: -Theme.gap / 2; leftMargin: -Theme.gap; rightMargin: -Theme.gap } z: -1; radius: height / 2; color: Theme.shade }
         }
-        SlotRow { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 } control: root.parts.slotArmor; size: 160; draggable: true }
+        SlotRow { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } control: root.parts.slotArmor; size: 160; draggable: true }
     }
 
     Glass {
@@ -91,7 +91,7 @@ WidgetView {
             rotation: -5
             selected: true
             GameImage { x: 22; y: 16; width: 176; height: 176; control: root.ghost.parts.imgAvatar }
-            GameText { x: 10; y: 196; width: 200; control: root.ghost.parts.txtName; baseSize: Theme.captionSize; baseAlignment: Text.AlignHCenter }
+            GameText { x: 10; y: 196; width: 200; control: root.ghost.parts.txtName; baseSize: Theme.captionSize; baseAlignment: Text.AlignHCenter; fontSizeMode: Text.HorizontalFit; minimumPixelSize: 18 }
         }
     }
 }

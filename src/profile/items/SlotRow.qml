@@ -27,7 +27,7 @@ WidgetView {
 
                 control: root.parts[modelData]
                 width: root.size
-                height: root.size + 36
+                height: root.size + 56
 
                 GameDraggable {
                     width: root.size
@@ -44,8 +44,18 @@ WidgetView {
                     GameImage { x: -6; y: -6; width: 44; height: 44; control: slot.parts._imgRarityIcon }
                     Tap { id: tap; control: slot.parts.btnClick }
                 }
-                Caption { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } visible: slot.empty; text: slot.modelData }
-                GameText { anchors.bottom: parent.bottom; width: parent.width; control: slot.parts.txtName; baseSize: Theme.captionSize; baseAlignment: Text.AlignHCenter }
+                Caption { anchors.horizontalCenter: parent.horizontalCenter; y: root.size + 6; visible: slot.empty; text: slot.modelData }
+                GameText {
+                    anchors { fill: parent; topMargin: root.size + 4; leftMargin: -4; rightMargin: -4 }
+                    control: slot.parts.txtName
+                    baseSize: Theme.captionSize
+                    baseAlignment: Text.AlignHCenter
+                    verticalAlignment: Text.AlignTop
+                    wrapMode: Text.WordWrap
+                    maximumLineCount: 2
+                    fontSizeMode: Text.Fit
+                    minimumPixelSize: 18
+                }
             }
         }
     }

@@ -15,11 +15,15 @@ Item {
     property int textSize: Theme.textSize
     readonly property bool pressed: area.pressed && area.containsMouse
 
-    readonly property color surface: kind === "main" ? (pressed ? Theme.goldPressed : Theme.gold)
+    readonly property color accent: kind === "main" ? Theme.gold : kind === "danger" ? Theme.danger : Theme.text
+    // Dimmed, a bright surface would swallow its words: a locked button keeps only the outline of its colour.
+    readonly property bool hollow: !control.interactable && (kind === "main" || kind === "danger")
+    readonly property color surface: hollow ? Theme.night
+        : kind === "main" ? (pressed ? Theme.goldPressed : Theme.gold)
         : kind === "danger" ? (pressed ? Qt.darker(Theme.danger, 1.2) : Theme.danger)
         : kind === "quiet" ? (pressed ? Theme.raised : "transparent")
         : (pressed ? Theme.line : Theme.raised)
-    readonly property color ink: kind === "main" ? Theme.goldInk : Theme.text
+    readonly property color ink: hollow ? accent : kind === "main" ? Theme.goldInk : Theme.text
 
     implicitWidth: Math.max(Theme.touch, content.implicitWidth + (hasText ? Theme.margin * 2 : Theme.gap))
     implicitHeight: Theme.touch
@@ -29,7 +33,7 @@ Item {
         anchors.fill: parent
         radius: Theme.radius
         color: root.surface
-        border { width: root.kind === "other" ? 2 : 0; color: Theme.line }
+        border { width: root.kind === "other" || root.hollow ? 2 : 0; color: root.hollow ? root.accent : Theme.line }
         opacity: root.control.interactable ? 1 : 0.45
         scale: root.pressed ? 0.97 : 1
         Behavior on scale { NumberAnimation { duration: Theme.quick } }

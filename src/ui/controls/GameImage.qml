@@ -9,7 +9,6 @@ Item {
     required property QtObject control
     property string placeholder
     property int fillMode: Image.PreserveAspectFit
-    property real radius: 0
 
     implicitWidth: Theme.touch
     implicitHeight: Theme.touch

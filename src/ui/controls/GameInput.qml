@@ -38,7 +38,7 @@ Item {
 
         Label {
             anchors { fill: field }
-            visible: field.text === "" && !field.activeFocus
+            visible: field.text === "" && field.preeditText === ""
             text: root.control.placeholder !== "" ? root.control.placeholder : root.hint
             color: Theme.faint
             font.pixelSize: Theme.textSize

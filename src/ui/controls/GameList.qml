@@ -10,11 +10,11 @@ Item {
     property Component delegate
     property string emptyText
     property bool loading: false  // more is on its way
-    clip: true
 
     Flickable {
         id: view
         anchors.fill: parent
+        clip: true
         boundsBehavior: Flickable.DragAndOvershootBounds
         flickableDirection: root.control.horizontal ? Flickable.HorizontalFlick : Flickable.VerticalFlick
         contentWidth: root.control.horizontal ? root.control.contentLength : width
@@ -56,6 +56,8 @@ Item {
             }
         }
     }
+
+    ScrollThumb { flickable: view; x: root.width + 3; width: 6 }  // in the margin beside the cells
 
     Label {
         anchors.centerIn: parent

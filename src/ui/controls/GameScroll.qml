@@ -22,16 +22,7 @@ Flickable {
         target: root.control
         function onPositionChanged() { root.contentY = Math.max(0, root.contentHeight - root.height) * root.control.position }
     }
-    Rectangle {
-        parent: root
-        visible: root.contentHeight > root.height
-        anchors.right: parent.right
-        width: 8
-        radius: 4
-        color: Theme.line
-        height: root.height * root.visibleArea.heightRatio
-        y: root.height * root.visibleArea.yPosition
-    }
+    ScrollThumb { parent: root; flickable: root }
 
     transform: link.shift
     ControlLink { id: link; control: root.control; item: root }

@@ -2,7 +2,7 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.view
 
-// On or off, with its name beside it. `kind` is "check", "switch" or "tab".
+// On or off, with its name beside it. `kind` is "check", "radio" (one of several), "switch" or "tab".
 Item {
     id: root
 
@@ -24,7 +24,7 @@ Item {
             anchors.verticalCenter: parent.verticalCenter
             width: root.kind === "switch" ? 108 : 52
             height: root.kind === "switch" ? 56 : 52
-            radius: root.kind === "switch" ? height / 2 : 12
+            radius: root.kind === "check" ? 12 : height / 2
             color: root.control.on ? Theme.turf : Theme.night
             border { width: 3; color: root.control.on ? Theme.turf : Theme.line }
             Behavior on color { ColorAnimation { duration: Theme.quick } }
@@ -40,11 +40,11 @@ Item {
                 Behavior on x { NumberAnimation { duration: Theme.quick } }
             }
             Label {
-                visible: root.kind === "check" && root.control.on
+                visible: root.kind !== "switch" && root.control.on
                 anchors.centerIn: parent
-                text: "\u2713"
+                text: root.kind === "radio" ? "\u25CF" : "\u2713"
                 color: Theme.night
-                font { pixelSize: 40; bold: true }
+                font { pixelSize: root.kind === "radio" ? 26 : 40; bold: true }
             }
         }
         Label {

@@ -11,11 +11,13 @@ ScreenView {
     property QtObject title: null
     property string fixedTitle
     property int panelWidth: 980
+    property bool typesAtOnce: false  // its one field is what it is opened for
     default property alias items: body.data
     property alias buttons: row.data
     property alias bodySpacing: body.spacing
 
     takesKeys: true  // nothing is typed into what lies under it
+    onActiveFocusChanged: if (activeFocus && typesAtOnce) moveOn(1)
 
     Item {
         id: holder

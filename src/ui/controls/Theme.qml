@@ -13,6 +13,7 @@ QtObject {
     readonly property color veil: "#CC0B1220"   // over the picture behind a window
     readonly property color row: "#1A2842"
     readonly property color ownRow: "#173640"   // a row about the player
+    readonly property color signal: "#1A4FB8"   // under a toast
 
     // What speaks.
     readonly property color gold: "#F5BC4B"

@@ -6,13 +6,19 @@ PopupView {
     id: root
     confirm: screen.m_btnCancel.shown ? null : screen.m_btnOk  // a question may cost something: it wants a tap
     title: screen.m_txtTitle
+    panelWidth: screen.m_txtContent.text.length > 300 ? 1400 : 980
 
-    GameText {
-        control: root.screen.m_txtContent
+    LongContent {
         width: parent.width
-        wrapMode: Text.Wrap
-        baseAlignment: Text.AlignHCenter
-        lineHeight: 1.25
+        longest: root.height - 420
+
+        GameText {
+            control: root.screen.m_txtContent
+            width: parent.width
+            wrapMode: Text.Wrap
+            baseAlignment: Text.AlignHCenter
+            lineHeight: 1.25
+        }
     }
 
     buttons: [

@@ -1,23 +1,26 @@
 import QtQuick
 import Trovenna.controls
 
-// A line at the top of the screen, as wide as it needs to be.
+// One line that hangs from the top edge, and ends above the words of a window's head. Taps go through it.
 ScreenView {
     id: root
 
-    GamePanel {
-        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.gap }
-        width: content.width + Theme.margin * 2
-        height: Math.max(Theme.touch, content.height + Theme.gap * 2)
-        border.color: Theme.gold
+    Rectangle {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: -radius
+        width: Math.min(parent.width, content.implicitWidth + Theme.margin * 3)
+        height: radius + 40
+        radius: Theme.radius
+        color: Theme.signal
 
         GameText {
             id: content
-            anchors.centerIn: parent
-            width: Math.min(implicitWidth, 1400)
+            anchors { fill: parent; topMargin: parent.radius; leftMargin: Theme.gap; rightMargin: Theme.gap }
             control: root.screen.m_txtContent
-            wrapMode: Text.Wrap
+            baseSize: control.text.length > 100 ? Theme.captionSize : Theme.rowSize - 2
             baseAlignment: Text.AlignHCenter
+            font.weight: Font.DemiBold
+            maximumLineCount: 1
         }
     }
 }

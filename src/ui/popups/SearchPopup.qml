@@ -5,10 +5,9 @@ PopupView {
     id: root
     confirm: screen.btnSearch
     title: screen.txtTitle
-    onActiveFocusChanged: if (activeFocus) field.beginTyping()  // there is nothing else to do here
+    typesAtOnce: true
 
     GameInput {
-        id: field
         control: root.screen.inputField
         width: parent.width
     }

@@ -21,7 +21,7 @@ public:
     Text _textJoinDate{this, "_textJoinDate"};
     Image _imgAvatar{this, "_imgAvatar"};
     Control _tfmLoadingIcon{this, "_tfmLoadingIcon"};
-    Sprite _defaultAvatar = Sprite::FromAsset("icons/ui/user.png");
+    Sprite _defaultAvatar = Sprite::FromAsset("pictures/users/default.png");
 
 protected:
     void AddListeners() override;

@@ -8,8 +8,10 @@ PopupView {
     component Fact: Column {
         property alias name: label.text
         property alias control: value.control
-        Label { id: label }
-        GameText { id: value; font.weight: Font.DemiBold }
+        width: (parent.width - parent.columnSpacing) / 2
+
+        Label { id: label; font { pixelSize: Theme.captionSize; capitalization: Font.AllUppercase; letterSpacing: 1.5; weight: Font.DemiBold } }
+        GameText { id: value; width: parent.width; height: 48; font.weight: Font.DemiBold; fontSizeMode: Text.HorizontalFit }
     }
 
     Row {
@@ -22,8 +24,9 @@ PopupView {
             GameImage {
                 anchors.fill: parent
                 control: root.screen._imgAvatar
-                radius: Theme.radius
+                fillMode: Image.PreserveAspectCrop
             }
+            Rectangle { anchors { fill: parent; margins: -3 } radius: 12; color: "transparent"; border { width: 4; color: Theme.line } }
             GameGroup {
                 anchors.centerIn: parent
                 control: root.screen._tfmLoadingIcon
@@ -42,6 +45,7 @@ PopupView {
             GameText {
                 control: root.screen._textUserName
                 width: parent.width
+                height: 60
                 baseSize: Theme.headSize
                 font.weight: Font.DemiBold
             }
@@ -49,11 +53,11 @@ PopupView {
                 width: parent.width
                 columns: 2
                 rowSpacing: Theme.gap
-                columnSpacing: Theme.margin
+                columnSpacing: Theme.gap
                 Fact { name: "Horses"; control: root.screen._textTotalHorse }
                 Fact { name: "Member since"; control: root.screen._textJoinDate }
-                Fact { name: "Races  1st/2nd/3rd"; control: root.screen._textCareer }
-                Fact { name: "Won - placed"; control: root.screen._textWinRate }
+                Fact { name: "Career"; control: root.screen._textCareer }
+                Fact { name: "Win rate"; control: root.screen._textWinRate }
             }
         }
     }
