@@ -60,12 +60,14 @@ Sample Replay(const QString& name, int skips, double seconds, RaceOptions option
         ServeReplay(*game.http);
         WebSocketComponent::Instance()->Owner().Destroy();  // one that never connects is never lost
         game.Add<WebSocketComponent>();
-        GameApp::Instance()->CurrentRaceDetailData =
-            std::make_shared<RaceDetailData>(RaceDetailData{.id = 5,
-                                                            .distance = {1, Distance},
-                                                            .field_type = {1, "TURF"},
-                                                            .racecourse_type = "TOKYO",
-                                                            .weather = {1, "CLEAR", "CLEAR"}});
+        RaceDetailData race{.id = 5,
+                            .distance = {1, Distance},
+                            .field_type = {1, "TURF"},
+                            .racecourse_type = "TOKYO",
+                            .weather = {1, "CLEAR", "CLEAR"}};
+        race.name = "Tokyo Cup";
+        race.course.name = "TOKYO";
+        GameApp::Instance()->CurrentRaceDetailData = std::make_shared<RaceDetailData>(race);
         RaceOptions::chosen = options;
         game.world.scenes.Load("Game");
         game.Run(0.5);
