@@ -273,6 +273,17 @@ TEST_F(Live, PrizesThatWereLostWithTheConnectionComeWithIt) {
     EXPECT_TRUE(Seen<MainGamePanel>()->prizesPanel.At(0));
 }
 
+TEST_F(Live, ARaceThatCouldNotBeLoadedComesWithTheConnection) {
+    Open();
+    game->http->Find("/races/5/live")->Fail();
+    Run(1);
+    ServeReplay();
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    Run(1);
+    EXPECT_EQ(Error(), "");
+    EXPECT_EQ(Race().GetAmountHorsesInCurrentRace(), 4);
+}
+
 TEST_F(Live, ARefusedLiveRequestLeadsToTheSignIn) {
     Refuse("/races/5/live", 500);
     App().CurrentRaceDetailData = race;

@@ -61,6 +61,7 @@ void LiveConnection::OnFrame(const SocketRaceData& frame) {
 void LiveConnection::OnSocketConnected() {
     if (game.IsForGameStreaming() && Ending().HasBegun()) return game.RestartScene();
     Panels().ShowErrorLoading(false);
+    Loader().LoadAgainAfterFailure();  // its message has just gone, and would leave an empty course
     if (IsWatchingLive() && IsRaceOver()) Ending().ForceEndRace();  // no more frames will come
     if (!Ending().HasBegun()) return;
     // What was asked while the server was away has had no answer.

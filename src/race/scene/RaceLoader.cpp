@@ -51,6 +51,10 @@ void RaceLoader::Load() {
     GameplayApiHelper::GetRaceSocketProcessDetailById(game.RaceId(), AnswerTo(&RaceLoader::OnLiveRace));
 }
 
+void RaceLoader::LoadAgainAfterFailure() {
+    if (std::exchange(m_hasFailed, false) && !m_isLoaded) Load();
+}
+
 void RaceLoader::LoadReplay() {
     game.serverMode = GameController::ServerMode::replay;
     Panels().SetRaceStatus("REPLAY");
@@ -114,6 +118,7 @@ void RaceLoader::Fail(const Callback<>& onBack) {
     Panels().ShowLoadingRaceData(false);
     Panels().ShowLoading(false);
     if (game.isStreaming) return game.RestartScene();
+    m_hasFailed = true;
     Panels().ShowPopupMess(true, true, {}, onBack);
 }
 

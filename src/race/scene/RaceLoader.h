@@ -12,6 +12,7 @@ public:
     using RacePart::RacePart;
 
     void Load();
+    void LoadAgainAfterFailure();
 
     /// The race can't be shown: the viewer is told, and a broadcast begins again.
     void Fail(const Callback<>& onBack = {});
@@ -31,6 +32,7 @@ private:
     void Dress(const HorseDetailData& detail);
 
     bool m_isLoaded = false;
+    bool m_hasFailed = false;
     int m_detailsToCome = 0;
 };
 
