@@ -110,6 +110,12 @@ BOTTLE = (
     + fill("M25 15H39V22L50 44C54 53 50 60 42 60H22C14 60 10 53 14 44L25 22Z", SOFT)
     + fill("M18 42H46L50 48C53 55 49 60 42 60H22C15 60 11 55 14 48Z")
 )
+NEW = (
+    fill(star(12, 31, 24.5))
+    + f'<g color="{INK}">'
+    + line("M14 39V26L22 39V26M34 26H27V39H34M27 32.5H33M38 26L41 39L45 29L49 39L52 26", 3.4)
+    + "</g>"
+)
 GATE = line("M8 56V14H56V56M24 14V56M40 14V56", 5) + line("M8 28H56", 4, SOFT)
 FLAG = line("M13 6V59") + fill("M15 8H54L45 21L54 34H15Z")
 GRASS = line(
@@ -120,20 +126,15 @@ INTERFACE = {
     # ways through the game
     "back": line("M58 32H10M28 12L8 32L28 52", 7),
     "close": line("M14 14L50 50M50 14L14 50", 7),
-    "home": fill("M32 6L60 31H52V56H38V40H26V56H12V31H4Z"),
     "menu": line("M10 16H54M10 32H54M10 48H54", 7),
-    "more": dot(12, 32, 6) + dot(32, 32, 6) + dot(52, 32, 6),
     "arrow_left": turned(CHEVRON, 180),
     "arrow_right": CHEVRON,
     "arrow_up": turned(CHEVRON, -90),
     "arrow_down": turned(CHEVRON, 90),
-    "first": turned(line("M20 12L40 32L20 52M50 12V52", 7), 180),
-    "last": line("M14 12L34 32L14 52M50 12V52", 7),
     "logout": line("M34 8H16A6 6 0 0 0 10 14V50A6 6 0 0 0 16 56H34M26 32H56M44 19L57 32L44 45", 6),
     # actions
     "search": ring(27, 27, 18, 6.5) + line("M41 41L56 56", 8),
     "filter": line("M8 16H56M8 32H56M8 48H56", 4.5, SOFT) + dot(42, 16, 7) + dot(20, 32, 7) + dot(36, 48, 7),
-    "sort": line("M20 10V54M8 42L20 54L32 42", 6) + line("M44 54V10M32 22L44 10L56 22", 6, SOFT),
     "settings": "".join(turned(box(26, 3, 12, 14, 3), 45 * i) for i in range(8)) + ring(32, 32, 15, 11),
     "refresh": line("M53 26A22 22 0 0 0 13 22M11 38A22 22 0 0 0 51 42", 6) + fill(
         "M8 8L10 27L28 23ZM56 56L54 37L36 41Z"
@@ -142,35 +143,17 @@ INTERFACE = {
     "minus": line("M10 32H54", 8),
     "edit": fill("M42 8L56 22L24 54L8 57L11 41Z") + line("M35 15L49 29", 3, 0),
     "trash": line("M8 16H56M24 14V7H40V14", 5) + fill("M13 22H51L48 58H16ZM25 29V50H29V29ZM35 29V50H39V29Z"),
-    "copy": frame(22, 22, 34, 34) + line("M14 42H12A4 4 0 0 1 8 38V12A4 4 0 0 1 12 8H38A4 4 0 0 1 42 12V14", 5, 0.7),
-    "share": line("M18 32L46 16M18 32L46 48", 5, SOFT) + dot(16, 32, 9) + dot(47, 15, 9) + dot(47, 49, 9),
-    "open_link": line("M30 12H14A5 5 0 0 0 9 17V50A5 5 0 0 0 14 55H47A5 5 0 0 0 52 50V34", 5) + line(
-        "M40 8H56V24M56 8L30 34", 6
-    ),
     "swap": line("M8 22H54M42 9L55 22L42 35", 6) + line("M56 44H10M22 31L9 44L22 57", 6, 0.6),
-    "download": line("M32 6V40M18 27L32 41L46 27", 6) + line("M8 46V56H56V46", 6, 0.7),
     "upload": line("M32 42V8M18 21L32 7L46 21", 6) + line("M8 46V56H56V46", 6, 0.7),
     "camera": fill("M6 18H19L24 9H40L45 18H58V54H6ZM32 24A12 12 0 1 0 32 48A12 12 0 1 0 32 24Z") + dot(32, 36, 7),
     "picture": frame(6, 10, 52, 44) + dot(21, 24, 5) + fill("M12 49L27 33L36 42L43 35L52 45V49Z"),
-    "pin": fill(
-        "M32 4A21 21 0 0 1 53 25C53 40 38 50 32 60C26 50 11 40 11 25A21 21 0 0 1 32 4Z"
-        "M32 17A8 8 0 1 0 32 33A8 8 0 1 0 32 17Z"
-    ),
     # states
     "check": line("M9 34L25 50L55 15", 9),
     "warning": fill(
         "M32 5C34 5 36 6 37 8L60 50C62 54 60 58 55 58H9C4 58 2 54 4 50L27 8C28 6 30 5 32 5Z"
         "M28 21L29.5 40H34.5L36 21ZM32 44A3.7 3.7 0 1 0 32 51.4A3.7 3.7 0 1 0 32 44Z"
     ),
-    "info": fill(
-        "M32 4A28 28 0 1 0 32 60A28 28 0 1 0 32 4ZM32 14A4.5 4.5 0 1 1 32 23A4.5 4.5 0 1 1 32 14ZM27 28H36V49H28V34H27Z"
-    ),
-    "help": ring(32, 32, 25.5) + line("M24 25A8 8 0 1 1 32 33V37", 5.5) + dot(32, 46, 3.6),
     "lock": line("M20 28V20A12 12 0 0 1 44 20V28", 6) + fill(
-        "M15 27H49A4 4 0 0 1 53 31V54A4 4 0 0 1 49 58H15A4 4 0 0 1 11 54V31A4 4 0 0 1 15 27Z"
-        "M32 35A5 5 0 0 0 29.5 44V50H34.5V44A5 5 0 0 0 32 35Z"
-    ),
-    "unlock": line("M20 28V18A12 12 0 0 1 43 13", 6) + fill(
         "M15 27H49A4 4 0 0 1 53 31V54A4 4 0 0 1 49 58H15A4 4 0 0 1 11 54V31A4 4 0 0 1 15 27Z"
         "M32 35A5 5 0 0 0 29.5 44V50H34.5V44A5 5 0 0 0 32 35Z"
     ),
@@ -183,37 +166,14 @@ INTERFACE = {
     "ban": ring(32, 32, 25, 6.5) + line("M15 15L49 49", 6.5),
     "loading": ring(32, 32, 24, 7, 0.22) + line("M32 8A24 24 0 0 1 56 32", 7),
     "star": fill(star(5, 29, 12.5, 32, 34)),
-    "star_empty": line(star(5, 26, 11.5, 32, 34), 4),
-    "new": (
-        fill(star(12, 31, 24.5))
-        + f'<g color="{INK}">'
-        + line("M14 39V26L22 39V26M34 26H27V39H34M27 32.5H33M38 26L41 39L45 29L49 39L52 26", 3.4)
-        + "</g>"
-    ),
     # sound and notices
-    "sound": fill("M6 23H18L34 9V55L18 41H6Z") + line("M42 23A13 13 0 0 1 42 41M48 12A28 28 0 0 1 48 52"),
-    "sound_off": fill("M6 23H18L34 9V55L18 41H6Z") + line("M43 24L58 40M58 24L43 40", 5.5),
     "music": line("M24 48V14L52 8V42", 5.5) + dot(17, 49, 8.5) + dot(45, 43, 8.5) + line("M24 24L52 18", 4, SOFT),
     "music_off": line("M24 48V14L52 8V42", 5.5, SOFT) + dot(17, 49, 8.5, SOFT) + dot(45, 43, 8.5, SOFT) + SLASH,
     "bell": fill(
         "M32 4A5 5 0 0 1 37 9C47 12 50 20 50 30C50 40 53 43 57 48H7C11 43 14 40 14 30C14 20 17 12 27 9A5 5 0 0 1 32 4Z"
     ) + fill("M24 52H40A8 8 0 0 1 24 52Z"),
-    "bell_off": (
-        fill(
-            (
-                "M32 4A5 5 0 0 1 37 9C47 12 50 20 50 30C50 40 53 43 57 48H7C11 43 14 40 14 30C14 20 17 12 27 9"
-                "A5 5 0 0 1 32 4Z"
-            ),
-            SOFT,
-        )
-        + SLASH
-    ),
     "mail": frame(5, 12, 54, 40) + line("M8 16L32 36L56 16"),
     "mail_open": line("M5 26L32 6L59 26V56H5Z") + line("M6 28L32 44L58 28"),
-    "chat": fill(
-        "M10 8H54A6 6 0 0 1 60 14V40A6 6 0 0 1 54 46H34L18 59V46H10A6 6 0 0 1 4 40V14A6 6 0 0 1 10 8Z"
-        "M14 19V24H50V19ZM14 31V36H38V31Z"
-    ),
     # people, horses, races
     "user": PERSON,
     "users": f'<g opacity="{SOFT + 0.1}">' + sized(PERSON, 0.72, 46, 30) + "</g>" + sized(PERSON, 0.82, 24, 36),
@@ -243,13 +203,7 @@ INTERFACE = {
         + "".join(dot(19 + 13 * x, 36 + 11 * y, 3.2) for x in range(3) for y in range(2))
     ),
     "clock": ring(32, 32, 25, 5.5) + line("M32 17V33L43 40", 5.5),
-    "live": (
-        dot(32, 32, 8)
-        + line("M18 18A20 20 0 0 0 18 46M46 18A20 20 0 0 1 46 46")
-        + line("M8 10A31 31 0 0 0 8 54M56 10A31 31 0 0 1 56 54", 5, SOFT)
-    ),
     "play": fill("M16 9C16 6 18 5 21 7L53 28C56 30 56 34 53 36L21 57C18 59 16 58 16 55Z"),
-    "pause": box(13, 8, 13, 48, 4) + box(38, 8, 13, 48, 4),
     "skip": fill("M5 12L29 32L5 52ZM29 12L53 32L29 52Z") + box(53, 12, 6, 40, 2),
     "video": fill("M8 14H40A4 4 0 0 1 44 18V27L58 17V47L44 37V46A4 4 0 0 1 40 50H8A4 4 0 0 1 4 46V18A4 4 0 0 1 8 14Z"),
     # goods and money
@@ -395,9 +349,6 @@ BOOSTER = {
         + line("M30 14L50 34", 6)
         + fill("M34 20L44 30L22 52L12 42Z")
         + line("M15 49L6 58", 5)
-    ),
-    "RANDOM": (
-        frame(8, 8, 48, 48, 10, 6) + dot(20, 20, 5) + dot(44, 20, 5) + dot(32, 32, 5) + dot(20, 44, 5) + dot(44, 44, 5)
     ),
     "PLUS": line("M32 12V52M12 32H52", 10),
 }

@@ -227,27 +227,16 @@ def race_factors():
 
 
 def statuses():
-    pill = "M14 16H50A16 16 0 0 1 50 48H14A16 16 0 0 1 14 16Z"
     farm = dict(zip(GUILD_STATUS, ("#3D7CC9", "#2E9E75", "#D98A1F", "#9B59C9")))
     icons = {name: badge(TILE, farm[name], glyph, 0.66) for name, glyph in GUILD_STATUS.items()}
     race = {
         "OPEN": ("#2E9E75", GATE),
         "SCHEDULING": ("#3D7CC9", INTERFACE["calendar"]),
-        "WAITING": ("#D98A1F", INTERFACE["clock"]),
-        "LIVE": ("#D93A3A", INTERFACE["live"]),
         "RESULT": ("#7A6BD0", CUP),
-        "CANCELLED": ("#66727E", INTERFACE["close"]),
     }
     icons |= {name: badge(CIRCLE, colour, glyph, 0.58) for name, (colour, glyph) in race.items()}
-    kinds = {
-        "FREE": ("#2E9E75", INTERFACE["check"]),
-        "FREE_PRIZE": ("#2796A8", INTERFACE["gift"]),
-        "PAID": ("#D98A1F", sized(HORSESHOE, 0.95)),
-        "LICENSE": ("#8A55CF", fill(CROWN)),
-    }
-    icons |= {name: badge(pill, colour, glyph, 0.42) for name, (colour, glyph) in kinds.items()}
     icons["vip_pass"] = badge(TICKET, "#B9841A", fill(CROWN), 0.5)
-    icons["new_record"] = svg(tinted(INTERFACE["new"], "#FF5A4E"))
+    icons["new_record"] = svg(tinted(NEW, "#FF5A4E"))
     icons["doping"] = badge(CIRCLE, "#D0338F", BOOSTER["DOPING"], 0.58)
     icons["jackpot"] = badge(star(12, 31, 26), "#E8A106", CUP, 0.5)
     icons["online"] = svg(shaded("M32 16A16 16 0 1 1 31.9 16Z", "#35C46B"))
@@ -343,7 +332,7 @@ GROUPS = {
     "status": statuses(),
     "ticket": tickets(),
     "item": family(TILE, ("#4A6FA5",) * 5, BODY_PART, 0.68),
-    "booster": family(CIRCLE, ("#2F8FC4", "#8656CF", "#E0981C", "#D0338F", "#5F6E7C", "#2E9E75"), BOOSTER, 0.62),
+    "booster": family(CIRCLE, ("#2F8FC4", "#8656CF", "#E0981C", "#D0338F", "#2E9E75"), BOOSTER, 0.62),
     "rank": ranks(),
     "wallet": wallets(),
     "ui": {name: plain(glyph) for name, glyph in INTERFACE.items()},

@@ -97,10 +97,6 @@ def logo():
     )
 
 
-def logo_mark():
-    return svg(256, 256, BRAND, f'<g transform="translate(31 22) scale(3.3)">{mark()}</g>')
-
-
 def app_icon():
     return svg(
         512,
@@ -374,7 +370,6 @@ ITEMS = {
     "LEG": item("#3C8C7A", BODY_PART["LEG"]),
     "SKIN": item("#8C4F9E", BODY_PART["SKIN"]),
     "ENERGY": item("#C98A1E", BOOSTER["ENERGY"]),
-    "DOPING": item("#B83A82", BOOSTER["DOPING"]),
     "STATS": item("#2F7FB0", BOOSTER["STATS"]),
     "ABILITY": item("#6F4FC0", BOOSTER["ABILITY"]),
     # Armour and skins by their model, boosters by what they do.

@@ -13,7 +13,7 @@ import numpy as np
 from PIL import Image
 
 from avatars import ARMOUR, GLASSES, SHOES, SKINS
-from designs import CONTROLS, GUILDS, HORSES, ITEMS, PANELS, USERS, app_icon, logo, logo_mark
+from designs import CONTROLS, GUILDS, HORSES, ITEMS, PANELS, USERS, app_icon, logo
 from particles import PARTICLES
 from scenery import *
 
@@ -166,7 +166,7 @@ VIEWS = {
 
 # folder or name: (drawings, width in pixels; none keeps the drawing's own size)
 DRAWINGS = {
-    "": ({"logo": logo(), "logo_mark": logo_mark(), "app_icon": app_icon(), "gallopers": gallopers()}, None),
+    "": ({"logo": logo(), "app_icon": app_icon(), "gallopers": gallopers()}, None),
     "users": (USERS, 192),
     "horses": (HORSES, 384),
     "_horse/_avatar/_glass": (GLASSES, 384),

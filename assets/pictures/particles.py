@@ -24,11 +24,6 @@ def puff():
     )
 
 
-def streak():
-    """A drop or a gust in flight: long, thin, pointed at both ends."""
-    return svg(f'{fade([(0, 1), (0.5, 0.6), (1, 0)])}<ellipse rx="2.2" ry="32" fill="url(#fade)"/>')
-
-
 def flake():
     arm = '<path d="M0 0V-25M0-12l-7-6M0-12l7-6M0-19l-5-4M0-19l5-4" stroke="#fff" stroke-width="3.4" stroke-linecap="round" fill="none"/>'
     return svg("".join(f'<g transform="rotate({60 * i})">{arm}</g>' for i in range(6)))
@@ -44,7 +39,6 @@ def spark():
 PARTICLES = {
     "glow": dot([(0, 1), (0.25, 0.7), (1, 0)]),
     "puff": puff(),
-    "streak": streak(),
     "flake": flake(),
     "spark": spark(),
     "paper": svg('<rect x="-28" y="-16" width="56" height="32" fill="#fff"/>'),
