@@ -93,8 +93,8 @@ MenuWindow {
                 x: 12
                 spacing: Theme.gap * 1.5
 
-                GameToggle { control: renters.parts.tgAllUser; text: "Anyone" }
-                GameToggle { control: renters.parts.tgTargetUser; text: "One wallet" }
+                GameToggle { control: renters.parts.tgAllUser; text: "Anyone"; kind: "radio" }
+                GameToggle { control: renters.parts.tgTargetUser; text: "One wallet"; kind: "radio" }
             }
             GameInput {
                 anchors { left: choice.right; right: parent.right; leftMargin: Theme.gap }

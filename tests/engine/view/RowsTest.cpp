@@ -108,4 +108,15 @@ TEST_F(RowsTest, ControlsAddedLaterReachTheView) {
     views.Close();
 }
 
+TEST_F(RowsTest, ALineOfMarkupKeepsItsIndent) {
+    Text label(&screen, "extra");
+    const auto widthOf = [&](const QString& text) {
+        label.SetText(text);
+        Frame();
+        return label.ScreenRect().width();
+    };
+    EXPECT_GT(widthOf("1.\n    <b>Fee</b>"), widthOf("1.\n<b>Fee</b>") + 20);
+    views.Close();
+}
+
 }  // namespace
