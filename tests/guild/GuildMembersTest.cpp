@@ -265,7 +265,7 @@ TEST_F(GuildMembers, ARankingEndsAtItsFiftiethRow) {
     }
     EXPECT_EQ(Count("/guild-farms/1"), 5);
     EXPECT_EQ(Asked("/guild-farms/1"), "limit=10 page=5 sort=rank-desc");
-    EXPECT_EQ(rows.LiveCells().back()->txtPosition.GetText(), "50th");
+    EXPECT_EQ(rows.LiveCells().back()->txtPosition.GetText(), "<size=68>50</size>th");
     EXPECT_FALSE(Ranking().scrollViewTopHorse.IsLoading());
 }
 

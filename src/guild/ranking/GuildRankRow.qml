@@ -3,32 +3,19 @@ import Trovenna.controls
 import Trovenna.kit
 
 // A GuildRankingElement, in the first three columns of its table. `marks` stand behind the name, `below` under it.
-Surface {
+PlaceRow {
     id: root
 
     required property var ranked  // its controls
-    required property Columns columns
     property alias placeholder: portrait.placeholder
     property alias marks: line.data
     property alias below: lines.data
 
     button: ranked.m_btnShowUserInfo
+    tint: ranked.imgBg
+    medal: ranked.imgMedal
+    number: ranked.txtPosition
 
-    Item {
-        anchors { fill: parent; margins: 3 }
-        opacity: root.ranked.imgMedal.shown ? 0.26 : 0.1
-        GameImage { anchors.fill: parent; control: root.ranked.imgBg; fillMode: Image.Stretch }
-    }
-    TableCell {
-        columns: root.columns
-        column: 0
-        GameImage { anchors.centerIn: parent; control: root.ranked.imgMedal }
-        Item {
-            anchors.fill: parent
-            visible: !root.ranked.imgMedal.shown
-            GameText { anchors.centerIn: parent; control: root.ranked.txtPosition; font.family: Theme.titleFont; baseSize: Theme.titleSize; baseColour: Theme.muted }
-        }
-    }
     TableCell {
         columns: root.columns
         column: 1

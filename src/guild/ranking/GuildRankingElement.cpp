@@ -17,7 +17,8 @@ void GuildRankingElement::Init(int position, const GuildRankingData& data) {
     static const QStringList podium{"1st", "2nd", "3rd"};
     constexpr int Medals = 3;
     mUserId = data.id;
-    txtPosition.SetText(podium.value(position - 1, QString("%1th").arg(position)));
+    txtPosition.SetText(podium.value(position - 1, QString("<size=68>%1</size>th").arg(position)));
+    txtPosition.SetShown(position > Medals);
     imgBg.SetSprite(GameDataConfig::Instance().GetLeaderboardBarConfig(std::min(position, Medals + 1)));
     imgMedal.SetShown(position <= Medals);
     imgMedal.SetSprite(SpriteManager::Instance()->GetRankSprite(position - 1));
