@@ -214,7 +214,9 @@ TEST_F(LendingTest, BorrowNeedsAnAffordableDurationAndIsSentOnce) {
     EXPECT_FALSE(Contract().btnBorrow.IsInteractable());
     Tap(Contract().durationParent.At(1)->tgDuration);
     EXPECT_FALSE(Contract().btnBorrow.IsInteractable());
+    EXPECT_EQ(Contract().txtWarning.GetText(), "You don't have enough ORVA for this duration");
     Tap(Contract().durationParent.At(0)->tgDuration);
+    EXPECT_EQ(Contract().txtWarning.GetText(), "");
     Tap(Contract().btnBorrow);
     Press("btnApprove");
     Press("btnApprove");

@@ -14,6 +14,8 @@ namespace Trovenna {
 
 namespace {
 
+constexpr auto TooDear = "You don't have enough ORVA for this duration";
+
 QString WarningBeforeCancel(const LendingInfo& rental) {
     if (!LendingTerms::IsPricing(rental.lending_type))
         return "You are about to cancel this lending.\nAre you sure you want to process?";
@@ -161,8 +163,10 @@ void LendingDetailWindow::OnDurationChange(const PriceConfig& config) {
 void LendingDetailWindow::ShowBalance() {
     const double balance = GameApp::Instance()->GetResourcesAmount(GameConstant::ORVA_NEW);
     const bool isFree = !LendingTerms::IsPricing(Contract().lending_type);
+    const bool isTooDear = _priceConfigSelected && !isFree && balance < _priceConfigSelected->value;
     txtBalance.SetText(StringUtils::GetNumberFormat(balance));
-    btnBorrow.SetInteractable(_priceConfigSelected && (isFree || balance >= _priceConfigSelected->value));
+    btnBorrow.SetInteractable(_priceConfigSelected && !isTooDear);
+    if (isTooDear || txtWarning.GetText() == TooDear) txtWarning.SetText(isTooDear ? TooDear : "");
 }
 
 void LendingDetailWindow::OnClickBorrow() {

@@ -40,7 +40,10 @@ MenuWindow {
         width: parent.width
         control: root.screen.gridView
         emptyIcon: "ui/horse"
-        emptyText: "No horses found"
+        emptyText: "No horses found" + (root.screen.tgMarket.on ? ""
+            : root.screen.tgMyLending.on ? ".\nOffer one of your own under MY ASSETS."
+            : root.screen.tgMyAsset.on ? ".\nThe horses that you own stand here; the MARKET has some to borrow."
+            : ".\nBorrow one on the MARKET: those that share revenue cost nothing up front.")
         delegate: HorseCardView {
             control: cell.card
 

@@ -23,7 +23,7 @@ MenuWindow {
         width: parent.width
         control: root.screen.horses
         emptyIcon: "ui/horse"
-        emptyText: "No horses found"
+        emptyText: "No horses found.\nThose that you put into the farm stand here, ready to join a guild."
         delegate: GuildHorseRow { controls: cell }
     }
 }

@@ -21,7 +21,7 @@ MenuWindow {
     RaceBrowserView {
         anchors.fill: parent
         control: root.screen.races
-        emptyText: root.screen.status.shown ? "None of your horses runs in such a race" : "No races found"
+        emptyText: root.screen.status.shown ? "None of your horses runs in such a race.\nEnter one under OPEN RACES." : "No races found"
         choices: GameDropDown { width: 340; control: root.screen.status }
     }
     RaceFilter { parent: root; control: root.screen.filter }

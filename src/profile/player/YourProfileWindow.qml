@@ -33,7 +33,7 @@ MenuWindow {
             anchors { fill: parent; topMargin: Theme.touch + Theme.gap * 2 / 3 }
             control: horses.parts.list
             emptyIcon: "ui/horse"
-            emptyText: "No horses found"
+            emptyText: "No horses found.\nUnder LENDING you can borrow one."
             delegate: ProfileHorseCard { controls: cell }
         }
     }
@@ -70,7 +70,7 @@ MenuWindow {
             anchors { fill: parent; topMargin: Theme.touch + Theme.gap * 2 / 3 }
             control: items.parts.list
             emptyIcon: "ui/bag"
-            emptyText: "No items found"
+            emptyText: "No items found.\nThe shop sells them, and WATCH & EARN gives boosters."
             delegate: ItemCardView { control: cell.card }
         }
     }
