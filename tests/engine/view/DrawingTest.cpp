@@ -11,7 +11,10 @@ namespace {
 using DrawingTest = ViewTest;
 
 TEST_F(DrawingTest, AStageOutlivesTheFrameThatDrawsIt) {
+    // The game's own way of drawing, without a display.
     qputenv("QSG_RENDER_LOOP", "threaded");
+    QQuickWindow::setSceneGraphBackend("rhi");
+    QQuickWindow::setGraphicsApi(QSGRendererInterface::Null);
     QQuickWindow window;
     views.Root()->setParentItem(window.contentItem());
     Object& arena = Open<Component>("Arena.qml").Owner();
