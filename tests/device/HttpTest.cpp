@@ -210,8 +210,11 @@ TEST_F(HttpTest, NeverSendsAChangeTwice) {
 
 TEST_F(HttpTest, GivesUpInTime) {
     WebServer server([](const auto&) { return QByteArray("HTTP/1.1 200 OK\r\n"); });
-    EXPECT_EQ(Fetch({.address = server.Address(), .timeout = 0.05}).outcome, HttpAnswer::ConnectionError);
-    EXPECT_TRUE(WaitFor([&] { return server.closed == 1; }));
+    // On a busy machine the first limit may be over before the request is out.
+    for (double limit = 0.05; server.requests.empty() && limit < 5; limit *= 4)
+        EXPECT_EQ(Fetch({.address = server.Address(), .timeout = limit}).outcome,
+                  HttpAnswer::ConnectionError);
+    EXPECT_TRUE(WaitFor([&] { return server.closed > 0; }));
 }
 
 TEST_F(HttpTest, RefusesAnswersThatAreTooLong) {
