@@ -9,7 +9,7 @@ ScreenView {
 
     Plate {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 136
+        y: root.height * 0.28  // below the logo, where a Cover lies under it
         width: 560
         height: 84
 
