@@ -4,6 +4,7 @@ import Trovenna.controls
 // A notice above everything else.
 ScreenView {
     id: root
+    confirm: screen.pnlContent.shown ? screen.btnOk : null
 
     GameGroup {
         control: root.screen.pnlContent
