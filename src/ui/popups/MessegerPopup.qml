@@ -6,13 +6,18 @@ PopupView {
     id: root
     confirm: screen.m_btnCancel.shown ? null : screen.m_btnOk  // a question may cost something: it wants a tap
     title: screen.m_txtTitle
-    panelWidth: screen.m_txtContent.text.length > 300 ? 1400 : 980
+    panelWidth: screen.m_txtContent.text.length > 300 ? widest : unbroken <= widest ? Math.max(unbroken, 980) : 980
+
+    readonly property int widest: 1400
+    readonly property int unbroken: Math.ceil(ruler.width) + Theme.margin * 2  // no line leaves a word behind
 
     LongContent {
         width: parent.width
         longest: root.height - 420
 
+        Text { id: ruler; visible: false; text: words.text; textFormat: words.textFormat; font: words.font }
         GameText {
+            id: words
             control: root.screen.m_txtContent
             width: parent.width
             wrapMode: Text.Wrap
