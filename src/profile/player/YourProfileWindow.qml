@@ -10,7 +10,7 @@ MenuWindow {
     fixedTitle: "PROFILE"
     tabs: Tabs { control: root.screen.tabs }
     tools: [
-        GameButton { control: root.screen.btnLogout; text: "Sign out"; kind: "other" },
+        GameButton { control: root.screen.btnLogout; text: "Sign out and quit"; kind: "other" },
         GameButton { control: root.screen.btnQuit; icon: "qrc:/assets/icons/ui/logout.png"; text: "Quit"; kind: "other" }
     ]
 
