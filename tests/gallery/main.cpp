@@ -35,6 +35,11 @@ bool IsLoading(const QQuickItem& item) {
                        [](const QQuickItem* child) { return IsLoading(*child); });
 }
 
+void AwaitPictures(const QQuickItem& root) {
+    do QCoreApplication::processEvents();
+    while (IsLoading(root));
+}
+
 /// A property that glides to a new value gets it at once.
 void FinishChange(QObject& behavior) {
     const QVariant goal = behavior.property("targetValue");
@@ -58,12 +63,12 @@ void FinishEntrances(QQuickItem& item) {
 /// Skins and particles of 3D scenes settle in their first frames.
 void LetItDraw(QQuickWindow& window) {
     int frames = 0;
-    QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [&] { ++frames; });
+    QObject counter;
+    QObject::connect(&window, &QQuickWindow::frameSwapped, &counter, [&] { ++frames; });
     while (frames < 3) {
         window.update();
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
     }
-    window.disconnect();
 }
 
 /// Renders one sample; what is wrong with it comes back.
@@ -79,10 +84,10 @@ QStringList Render(const Sample& sample, const QDir& folder, QSize size) {
 
     sample.show(game);
     for (double passed = 0; passed < sample.seconds; passed += 1.0 / 60) game.Frame();
-    do QCoreApplication::processEvents();
-    while (IsLoading(*views.Root()));
+    AwaitPictures(*views.Root());
     game.Frame();
     FinishEntrances(*views.Root());
+    AwaitPictures(*views.Root());
     LetItDraw(window);
     const QImage picture = window.grabWindow();
     const QStringList faults = views.Warnings() + ForgottenControls(game.world);

@@ -7,11 +7,11 @@ using namespace engine;
 
 namespace {
 
-/// Signing in, the push connection, subscriptions, marking a mail as read, asking about adverts and the
+/// Signing in, the push connection, subscriptions, marking mail as read, asking about adverts and the
 /// player's picture cost nothing.
 bool ChangesSomething(const HttpRequest& request) {
     static const QRegularExpression harmless(
-        "/(stomp|fcm|auth)/|/read$|/track-view$|/user/update-information$");
+        "/(stomp|fcm|auth)/|/read(-all)?$|/track-view$|/user/update-information$");
     return request.method != "GET" && !QUrl(request.address).path().contains(harmless);
 }
 
