@@ -1,5 +1,6 @@
 #include "server/messaging/Adverts.h"
 
+#include "server/Clock.h"
 #include "server/http/Answer.h"
 
 namespace server {
