@@ -47,7 +47,7 @@ public:
 
     /// Changes one key and asks for the first page. An empty value takes the key out.
     void Filter(const QString& key, const ParameterValue& value, int firstPage = 1);
-    /// Lets a control filter: each choice stands for one of the values, a switch for true or nothing.
+    /// Lets a control filter: each choice stands for one of the values.
     void FilterBy(DropDown& choice, const QString& key, const QList<ParameterValue>& values,
                   int firstPage = 1);
     /// Opens the search popup; what the player types there filters by `key`.

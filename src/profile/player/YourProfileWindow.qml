@@ -33,7 +33,7 @@ MenuWindow {
             anchors { fill: parent; topMargin: Theme.touch + Theme.gap * 2 / 3 }
             control: horses.parts.list
             emptyIcon: "ui/horse"
-            emptyText: "No horses found.\nUnder LENDING you can borrow one."
+            emptyText: "No horses found.\nUnder LENDING there are horses to borrow."
             delegate: ProfileHorseCard { controls: cell }
         }
     }
