@@ -28,13 +28,9 @@ QByteArray NewSalt() {
 
 Accounts::Accounts(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS accounts (id INTEGER PRIMARY KEY, email TEXT UNIQUE COLLATE NOCASE,"
-        " name TEXT, address TEXT UNIQUE COLLATE NOCASE, avatar TEXT, description TEXT, vrx_id TEXT,"
-        " first_web_login INTEGER, disabled INTEGER, is_bot INTEGER, guild_id INTEGER, guild_role TEXT,"
-        " joined_at INTEGER, salt BLOB, password BLOB)");
+        "CREATE TABLE IF NOT EXISTS accounts (id INTEGER PRIMARY KEY, email TEXT UNIQUE COLLATE NOCASE, name TEXT, address TEXT UNIQUE COLLATE NOCASE, avatar TEXT, description TEXT, vrx_id TEXT, first_web_login INTEGER, disabled INTEGER, is_bot INTEGER, guild_id INTEGER, guild_role TEXT, joined_at INTEGER, salt BLOB, password BLOB)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS balances (account_id INTEGER REFERENCES accounts, purse INTEGER,"
-        " currency TEXT, amount REAL, PRIMARY KEY (account_id, purse, currency))");
+        "CREATE TABLE IF NOT EXISTS balances (account_id INTEGER REFERENCES accounts, purse INTEGER, currency TEXT, amount REAL, PRIMARY KEY (account_id, purse, currency))");
 }
 
 bool Accounts::IsEmpty() {
@@ -54,9 +50,7 @@ int Accounts::Add(const Account& account, const QString& password) {
 
 void Accounts::Save(const Account& account) {
     m_database.Run(
-        "UPDATE accounts SET name = ?, address = ?, avatar = ?, description = ?, vrx_id = ?,"
-        " first_web_login = ?, disabled = ?, is_bot = ?, guild_id = ?, guild_role = ?, joined_at = ?"
-        " WHERE id = ?",
+        "UPDATE accounts SET name = ?, address = ?, avatar = ?, description = ?, vrx_id = ?, first_web_login = ?, disabled = ?, is_bot = ?, guild_id = ?, guild_role = ?, joined_at = ? WHERE id = ?",
         {account.name, account.address, account.avatar, account.description, account.vrxId,
          account.firstWebLogin, account.disabled, account.isBot, account.guildId, account.guildRole,
          account.joinedAt, account.id});
@@ -99,8 +93,7 @@ QList<std::pair<QString, double>> Accounts::Balances(int accountId, Purse purse)
 void Accounts::Pay(int accountId, Purse purse, const QString& currency, double amount) {
     // Rounded, or what binary fractions lose would pile up in the balance.
     m_database.Run(
-        "INSERT INTO balances VALUES (?, ?, ?, round(?, 8))"
-        " ON CONFLICT DO UPDATE SET amount = round(amount + excluded.amount, 8)",
+        "INSERT INTO balances VALUES (?, ?, ?, round(?, 8)) ON CONFLICT DO UPDATE SET amount = round(amount + excluded.amount, 8)",
         {accountId, int(purse), currency, amount});
 }
 
@@ -111,8 +104,7 @@ std::optional<Account> Accounts::FindWhere(const QString& condition, const QVari
 
 QList<Account> Accounts::ListWhere(const QString& condition, const QVariantList& values) {
     QSqlQuery row = m_database.Run(
-        "SELECT id, email, name, address, avatar, description, vrx_id, first_web_login, disabled, is_bot,"
-        " guild_id, guild_role, joined_at FROM accounts WHERE " +
+        "SELECT id, email, name, address, avatar, description, vrx_id, first_web_login, disabled, is_bot, guild_id, guild_role, joined_at FROM accounts WHERE " +
             condition + " ORDER BY id",
         values);
     QList<Account> accounts;

@@ -16,8 +16,7 @@ QByteArray Digest(const QString& token) {
 
 Sessions::Sessions(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS sessions (token BLOB PRIMARY KEY, account_id INTEGER REFERENCES accounts,"
-        " expires_at INTEGER, superseded INTEGER DEFAULT 0)");
+        "CREATE TABLE IF NOT EXISTS sessions (token BLOB PRIMARY KEY, account_id INTEGER REFERENCES accounts, expires_at INTEGER, superseded INTEGER DEFAULT 0)");
 }
 
 QString Sessions::Open(int accountId, qint64 now) {

@@ -6,12 +6,9 @@ namespace server {
 
 Boosters::Boosters(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS stacks (id INTEGER PRIMARY KEY, owner_id INTEGER REFERENCES accounts,"
-        " kind_id INTEGER, amount INTEGER, UNIQUE (owner_id, kind_id))");
+        "CREATE TABLE IF NOT EXISTS stacks (id INTEGER PRIMARY KEY, owner_id INTEGER REFERENCES accounts, kind_id INTEGER, amount INTEGER, UNIQUE (owner_id, kind_id))");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS dopings (id INTEGER PRIMARY KEY AUTOINCREMENT,"
-        " horse_id INTEGER REFERENCES horses, owner_id INTEGER REFERENCES accounts, kind_id INTEGER,"
-        " amount INTEGER, slot TEXT, position INTEGER, UNIQUE (horse_id, slot, position))");
+        "CREATE TABLE IF NOT EXISTS dopings (id INTEGER PRIMARY KEY AUTOINCREMENT, horse_id INTEGER REFERENCES horses, owner_id INTEGER REFERENCES accounts, kind_id INTEGER, amount INTEGER, slot TEXT, position INTEGER, UNIQUE (horse_id, slot, position))");
 }
 
 QList<Stack> Boosters::StacksOf(int accountId) {
@@ -30,8 +27,7 @@ int Boosters::Held(int accountId, int kindId) {
 
 void Boosters::Give(int accountId, int kindId, int amount) {
     m_database.Run(
-        "INSERT INTO stacks VALUES (NULL, ?, ?, ?)"
-        " ON CONFLICT (owner_id, kind_id) DO UPDATE SET amount = amount + excluded.amount",
+        "INSERT INTO stacks VALUES (NULL, ?, ?, ?) ON CONFLICT (owner_id, kind_id) DO UPDATE SET amount = amount + excluded.amount",
         {accountId, kindId, amount});
 }
 

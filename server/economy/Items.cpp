@@ -40,12 +40,10 @@ QString Item::SetName() const {
 
 Items::Items(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS items (token INTEGER PRIMARY KEY, owner_id INTEGER, model TEXT,"
-        " grade INTEGER, stat INTEGER, horse_id INTEGER, price REAL, currency TEXT)");
+        "CREATE TABLE IF NOT EXISTS items (token INTEGER PRIMARY KEY, owner_id INTEGER, model TEXT, grade INTEGER, stat INTEGER, horse_id INTEGER, price REAL, currency TEXT)");
     database.Run("CREATE INDEX IF NOT EXISTS items_by_horse ON items (horse_id)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS tickets (id INTEGER PRIMARY KEY, owner_id INTEGER REFERENCES accounts,"
-        " type TEXT, quantity INTEGER, UNIQUE (owner_id, type))");
+        "CREATE TABLE IF NOT EXISTS tickets (id INTEGER PRIMARY KEY, owner_id INTEGER REFERENCES accounts, type TEXT, quantity INTEGER, UNIQUE (owner_id, type))");
 }
 
 int Items::Add(const Item& item) {
@@ -106,8 +104,7 @@ QList<Ticket> Items::TicketsOf(int accountId) {
 
 void Items::GiveTickets(int accountId, const QString& type, int quantity) {
     m_database.Run(
-        "INSERT INTO tickets VALUES (NULL, ?, ?, ?)"
-        " ON CONFLICT (owner_id, type) DO UPDATE SET quantity = quantity + excluded.quantity",
+        "INSERT INTO tickets VALUES (NULL, ?, ?, ?) ON CONFLICT (owner_id, type) DO UPDATE SET quantity = quantity + excluded.quantity",
         {accountId, type, quantity});
 }
 

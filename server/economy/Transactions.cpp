@@ -8,9 +8,7 @@ namespace server {
 
 Transactions::Transactions(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS transactions (nonce TEXT PRIMARY KEY, account_id INTEGER REFERENCES "
-        "accounts,"
-        " kind TEXT, details BLOB, status INTEGER, checks INTEGER)");
+        "CREATE TABLE IF NOT EXISTS transactions (nonce TEXT PRIMARY KEY, account_id INTEGER REFERENCES accounts, kind TEXT, details BLOB, status INTEGER, checks INTEGER)");
 }
 
 QString Transactions::Prepare(int accountId, const QString& kind, const QByteArray& details) {

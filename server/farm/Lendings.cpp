@@ -4,15 +4,11 @@ namespace server {
 
 Lendings::Lendings(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS lending_offers (horse_id INTEGER PRIMARY KEY REFERENCES horses,"
-        " shares_prizes INTEGER, prices TEXT, target_id INTEGER, listed_at INTEGER)");
+        "CREATE TABLE IF NOT EXISTS lending_offers (horse_id INTEGER PRIMARY KEY REFERENCES horses, shares_prizes INTEGER, prices TEXT, target_id INTEGER, listed_at INTEGER)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS rentals (id INTEGER PRIMARY KEY, horse_id INTEGER REFERENCES horses,"
-        " owner_id INTEGER REFERENCES accounts, renter_id INTEGER REFERENCES accounts, shares_prizes INTEGER,"
-        " days INTEGER, fee INTEGER, currency TEXT, start_at INTEGER, end_at INTEGER, running INTEGER)");
+        "CREATE TABLE IF NOT EXISTS rentals (id INTEGER PRIMARY KEY, horse_id INTEGER REFERENCES horses, owner_id INTEGER REFERENCES accounts, renter_id INTEGER REFERENCES accounts, shares_prizes INTEGER, days INTEGER, fee INTEGER, currency TEXT, start_at INTEGER, end_at INTEGER, running INTEGER)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS rental_prizes (rental_id INTEGER REFERENCES rentals, currency TEXT,"
-        " owners REAL, renters REAL)");
+        "CREATE TABLE IF NOT EXISTS rental_prizes (rental_id INTEGER REFERENCES rentals, currency TEXT, owners REAL, renters REAL)");
 }
 
 // Offers
@@ -101,9 +97,7 @@ void Lendings::AddPrize(int rentalId, const QString& currency, double owners, do
 
 Lendings::Prizes Lendings::PrizesOf(int rentalId) {
     QSqlQuery row = m_database.Run(
-        "SELECT currency, round(sum(owners), 4), round(sum(renters), 4) FROM rental_prizes WHERE rental_id = "
-        "?"
-        " GROUP BY currency",
+        "SELECT currency, round(sum(owners), 4), round(sum(renters), 4) FROM rental_prizes WHERE rental_id = ? GROUP BY currency",
         {rentalId});
     Prizes prizes;
     while (row.next()) {

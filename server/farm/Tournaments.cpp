@@ -17,15 +17,11 @@ qint64 Tournament::DayBeginsAt(int day) const {
 
 Tournaments::Tournaments(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS tournaments (id INTEGER PRIMARY KEY, stage INTEGER, created_at INTEGER,"
-        " open_at INTEGER, lock_at INTEGER, public_at INTEGER, end_at INTEGER)");
+        "CREATE TABLE IF NOT EXISTS tournaments (id INTEGER PRIMARY KEY, stage INTEGER, created_at INTEGER, open_at INTEGER, lock_at INTEGER, public_at INTEGER, end_at INTEGER)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS contenders (tournament_id INTEGER REFERENCES tournaments,"
-        " horse_id INTEGER REFERENCES horses, entered_at INTEGER, race_id INTEGER, held INTEGER,"
-        " PRIMARY KEY (horse_id, tournament_id))");
+        "CREATE TABLE IF NOT EXISTS contenders (tournament_id INTEGER REFERENCES tournaments, horse_id INTEGER REFERENCES horses, entered_at INTEGER, race_id INTEGER, held INTEGER, PRIMARY KEY (horse_id, tournament_id))");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS tournament_races (race_id INTEGER PRIMARY KEY REFERENCES races,"
-        " tournament_id INTEGER REFERENCES tournaments, day INTEGER)");
+        "CREATE TABLE IF NOT EXISTS tournament_races (race_id INTEGER PRIMARY KEY REFERENCES races, tournament_id INTEGER REFERENCES tournaments, day INTEGER)");
 }
 
 int Tournaments::Add(const Tournament& tournament) {
@@ -65,8 +61,7 @@ void Tournaments::Register(const Contender& horse) {
 
 void Tournaments::Release(int horseId) {
     m_database.Run(
-        "DELETE FROM contenders WHERE horse_id = ? AND tournament_id IN (SELECT id FROM tournaments WHERE "
-        "stage < ?)",
+        "DELETE FROM contenders WHERE horse_id = ? AND tournament_id IN (SELECT id FROM tournaments WHERE stage < ?)",
         {horseId, int(Tournament::End)});
     m_database.Run("UPDATE contenders SET held = FALSE WHERE horse_id = ? AND held", {horseId});
 }
@@ -124,9 +119,7 @@ QList<Tournament> Tournaments::ListWhere(const QString& rest, const QVariantList
 
 QList<Contender> Tournaments::ContendersWhere(const QString& condition, const QVariantList& values) {
     QSqlQuery row = m_database.Run(
-        "SELECT tournament_id, horse_id, entered_at, race_id FROM contenders JOIN tournaments ON id = "
-        "tournament_id"
-        " WHERE " +
+        "SELECT tournament_id, horse_id, entered_at, race_id FROM contenders JOIN tournaments ON id = tournament_id WHERE " +
             condition + " ORDER BY entered_at, contenders.rowid",
         values);
     QList<Contender> horses;

@@ -15,20 +15,13 @@ QList<Guilds::Person> PeopleIn(QSqlQuery row) {
 
 Guilds::Guilds(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guilds (id INTEGER PRIMARY KEY, name TEXT, tag TEXT, avatar TEXT,"
-        " description TEXT, needs_approval INTEGER, races_to_join INTEGER, level INTEGER, experience INTEGER,"
-        " races INTEGER, first INTEGER, second INTEGER, third INTEGER, system_share INTEGER,"
-        " guild_share INTEGER, owner_share INTEGER, renter_share INTEGER, created_at INTEGER,"
-        " active INTEGER)");
+        "CREATE TABLE IF NOT EXISTS guilds (id INTEGER PRIMARY KEY, name TEXT, tag TEXT, avatar TEXT, description TEXT, needs_approval INTEGER, races_to_join INTEGER, level INTEGER, experience INTEGER, races INTEGER, first INTEGER, second INTEGER, third INTEGER, system_share INTEGER, guild_share INTEGER, owner_share INTEGER, renter_share INTEGER, created_at INTEGER, active INTEGER)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_revenue (guild_id INTEGER REFERENCES guilds, currency TEXT,"
-        " amount REAL, PRIMARY KEY (guild_id, currency))");
+        "CREATE TABLE IF NOT EXISTS guild_revenue (guild_id INTEGER REFERENCES guilds, currency TEXT, amount REAL, PRIMARY KEY (guild_id, currency))");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_admissions (account_id INTEGER PRIMARY KEY REFERENCES accounts,"
-        " since INTEGER)");
+        "CREATE TABLE IF NOT EXISTS guild_admissions (account_id INTEGER PRIMARY KEY REFERENCES accounts, since INTEGER)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_lists (list INTEGER, guild_id INTEGER REFERENCES guilds,"
-        " account_id INTEGER REFERENCES accounts, since INTEGER, PRIMARY KEY (list, guild_id, account_id))");
+        "CREATE TABLE IF NOT EXISTS guild_lists (list INTEGER, guild_id INTEGER REFERENCES guilds, account_id INTEGER REFERENCES accounts, since INTEGER, PRIMARY KEY (list, guild_id, account_id))");
 }
 
 // Guilds
@@ -42,10 +35,7 @@ int Guilds::Add(const Guild& guild) {
 
 void Guilds::Save(const Guild& guild) {
     m_database.Run(
-        "UPDATE guilds SET name = ?, tag = ?, avatar = ?, description = ?, needs_approval = ?,"
-        " races_to_join = ?, level = ?, experience = ?, races = ?, first = ?, second = ?, third = ?,"
-        " system_share = ?, guild_share = ?, owner_share = ?, renter_share = ?, created_at = ?,"
-        " active = ? WHERE id = ?",
+        "UPDATE guilds SET name = ?, tag = ?, avatar = ?, description = ?, needs_approval = ?, races_to_join = ?, level = ?, experience = ?, races = ?, first = ?, second = ?, third = ?, system_share = ?, guild_share = ?, owner_share = ?, renter_share = ?, created_at = ?, active = ? WHERE id = ?",
         {guild.name, guild.tag, guild.avatar, guild.description, guild.needsApproval, guild.racesToJoin,
          guild.level, guild.experience, guild.career.races, guild.career.first, guild.career.second,
          guild.career.third, guild.shares.system, guild.shares.guild, guild.shares.owner, guild.shares.renter,
@@ -100,8 +90,7 @@ double Guilds::Revenue(int guildId, const QString& currency) {
 
 void Guilds::Earn(int guildId, const QString& currency, double amount) {
     m_database.Run(
-        "INSERT INTO guild_revenue VALUES (?, ?, ?)"
-        " ON CONFLICT DO UPDATE SET amount = round(amount + excluded.amount, 8)",
+        "INSERT INTO guild_revenue VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET amount = round(amount + excluded.amount, 8)",
         {guildId, currency, amount});
 }
 
@@ -124,10 +113,9 @@ void Guilds::Dismiss(int accountId) {
 }
 
 QList<Guilds::Person> Guilds::Members(int guildId) {
-    return PeopleIn(
-        m_database.Run("SELECT id, coalesce(since, joined_at), guild_role FROM accounts"
-                       " LEFT JOIN guild_admissions ON account_id = id WHERE guild_id = ? ORDER BY 2, id",
-                       {guildId}));
+    return PeopleIn(m_database.Run(
+        "SELECT id, coalesce(since, joined_at), guild_role FROM accounts LEFT JOIN guild_admissions ON account_id = id WHERE guild_id = ? ORDER BY 2, id",
+        {guildId}));
 }
 
 int Guilds::MasterOf(int guildId) {
@@ -155,10 +143,9 @@ bool Guilds::IsOn(List list, int guildId, int accountId) {
 }
 
 QList<Guilds::Person> Guilds::On(List list, int guildId) {
-    return PeopleIn(
-        m_database.Run("SELECT account_id, since, '' FROM guild_lists WHERE list = ? AND guild_id = ?"
-                       " ORDER BY since DESC, rowid DESC",
-                       {int(list), guildId}));
+    return PeopleIn(m_database.Run(
+        "SELECT account_id, since, '' FROM guild_lists WHERE list = ? AND guild_id = ? ORDER BY since DESC, rowid DESC",
+        {int(list), guildId}));
 }
 
 }  // namespace server

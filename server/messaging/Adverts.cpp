@@ -7,11 +7,9 @@ namespace server {
 
 Adverts::Adverts(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS advert_duties (account_id INTEGER PRIMARY KEY REFERENCES accounts,"
-        " daily INTEGER, claim INTEGER)");
+        "CREATE TABLE IF NOT EXISTS advert_duties (account_id INTEGER PRIMARY KEY REFERENCES accounts, daily INTEGER, claim INTEGER)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS advert_days (account_id INTEGER REFERENCES accounts, day INTEGER,"
-        " watched INTEGER, paid INTEGER, PRIMARY KEY (account_id, day))");
+        "CREATE TABLE IF NOT EXISTS advert_days (account_id INTEGER REFERENCES accounts, day INTEGER, watched INTEGER, paid INTEGER, PRIMARY KEY (account_id, day))");
 }
 
 Adverts::Duties Adverts::DutiesOf(int accountId) {

@@ -19,10 +19,7 @@ QVariantList ValuesOf(const Mails::Filter& filter) {
 
 Mails::Mails(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS mails (id INTEGER PRIMARY KEY AUTOINCREMENT, account_id INTEGER "
-        "REFERENCES"
-        " accounts, kind TEXT, title TEXT, content TEXT, sent_at INTEGER, rewards BLOB, seen INTEGER,"
-        " claimed INTEGER)");
+        "CREATE TABLE IF NOT EXISTS mails (id INTEGER PRIMARY KEY AUTOINCREMENT, account_id INTEGER REFERENCES accounts, kind TEXT, title TEXT, content TEXT, sent_at INTEGER, rewards BLOB, seen INTEGER, claimed INTEGER)");
 }
 
 void Mails::Send(int accountId, const Mail& mail) {

@@ -34,9 +34,7 @@ QList<Mail> OtherMail(qint64 now) {
         {EmailType::EVENT,
          "The Lantern Festival begins",
          "From " + DateOf(now + 24 * Hour) + " until " + DateOf(now + 96 * Hour) +
-             " the night courses of Tokyo and Seoul are lit with a thousand lanterns. Every finish counts "
-             "towards "
-             "the festival's ranking, and the ten best stables are invited to the final.\n"
+             " the night courses of Tokyo and Seoul are lit with a thousand lanterns. Every finish counts towards the festival's ranking, and the ten best stables are invited to the final.\n"
              "The programme: https://trovenna.example/festival\n"
              "The rules: https://trovenna.example/festival/rules",
          now - 2 * Hour,
@@ -60,10 +58,7 @@ QList<Mail> OtherMail(qint64 now) {
          {{15, "ORVA"}}},
         {EmailType::SYSTEM,
          "Welcome to Trovenna",
-         "Your stable is ready. Enter a horse in an open race of its class, and watch it run on the home "
-         "screen. "
-         "Horses tire, so let them rest between races, or give them a booster from the shop. We write to you "
-         "whenever one of yours has finished.",
+         "Your stable is ready. Enter a horse in an open race of its class, and watch it run on the home screen. Horses tire, so let them rest between races, or give them a booster from the shop. We write to you whenever one of yours has finished.",
          now - 2000 * Hour,
          {},
          true},

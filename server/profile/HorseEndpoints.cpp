@@ -55,8 +55,7 @@ Answer ShowCareer(Game& game, const Request& request) {
 Answer ShowRecords(Game& game, const Request& request) {
     const Horse horse = FindHorse(game, request.arguments[0]);
     QSqlQuery row = game.state.database.Run(
-        "SELECT race_id, name, best.region, best.distance, best.field, best.racing_class, time, set_at"
-        " FROM best_times AS best LEFT JOIN races ON race_id = id WHERE horse_id = ? ORDER BY set_at DESC",
+        "SELECT race_id, name, best.region, best.distance, best.field, best.racing_class, time, set_at FROM best_times AS best LEFT JOIN races ON race_id = id WHERE horse_id = ? ORDER BY set_at DESC",
         {horse.id});
     QList<Trovenna::NewRecordHolderInfo> records;
     while (row.next()) {

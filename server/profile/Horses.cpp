@@ -19,25 +19,16 @@ QString RankOf(int stat) {
 
 Horses::Horses(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS horses (id INTEGER PRIMARY KEY, owner_id INTEGER REFERENCES accounts,"
-        " name TEXT, gender TEXT, region TEXT, racing_class INTEGER, level INTEGER, experience INTEGER,"
-        " points INTEGER, bloodline INTEGER, characteristic INTEGER, run_type INTEGER, pattern INTEGER,"
-        " speed INTEGER, stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER,"
-        " races INTEGER, first INTEGER, second INTEGER, third INTEGER, hair TEXT, outfit TEXT,"
-        " active INTEGER, rested_at INTEGER, farm TEXT, renter_id INTEGER)");
+        "CREATE TABLE IF NOT EXISTS horses (id INTEGER PRIMARY KEY, owner_id INTEGER REFERENCES accounts, name TEXT, gender TEXT, region TEXT, racing_class INTEGER, level INTEGER, experience INTEGER, points INTEGER, bloodline INTEGER, characteristic INTEGER, run_type INTEGER, pattern INTEGER, speed INTEGER, stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER, races INTEGER, first INTEGER, second INTEGER, third INTEGER, hair TEXT, outfit TEXT, active INTEGER, rested_at INTEGER, farm TEXT, renter_id INTEGER)");
     database.Run("CREATE INDEX IF NOT EXISTS horses_by_owner ON horses (owner_id)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS trainings (horse_id INTEGER PRIMARY KEY REFERENCES horses, unspent "
-        "INTEGER,"
-        " speed INTEGER, stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER,"
-        " abilities TEXT, vip_pass INTEGER)");
+        "CREATE TABLE IF NOT EXISTS trainings (horse_id INTEGER PRIMARY KEY REFERENCES horses, unspent INTEGER, speed INTEGER, stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER, abilities TEXT, vip_pass INTEGER)");
 }
 
 int Horses::Add(const Horse& horse) {
     const Horse::Stats& stats = horse.stats;
     return m_database.Insert(
-        "INSERT INTO horses VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, "
-        "?, ?, ?, ?, ?, ?)",
+        "INSERT INTO horses VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
         {horse.ownerId,
          horse.name,
          horse.gender,
@@ -70,8 +61,7 @@ int Horses::Add(const Horse& horse) {
 
 void Horses::Save(const Horse& horse) {
     m_database.Run(
-        "UPDATE horses SET level = ?, experience = ?, points = ?, races = ?, first = ?, second = ?, third = ?"
-        " WHERE id = ?",
+        "UPDATE horses SET level = ?, experience = ?, points = ?, races = ?, first = ?, second = ?, third = ? WHERE id = ?",
         {horse.level, horse.experience, horse.points, horse.career.races, horse.career.first,
          horse.career.second, horse.career.third, horse.id});
 }
@@ -111,8 +101,7 @@ void Horses::Train(const Horse& horse, const Training& training) {
                    QVariantList{horse.id, training.unspent} + listed(training.spent) +
                        QVariantList{training.abilities.join(','), training.hasVipPass});
     m_database.Run(
-        "UPDATE horses SET speed = ?, stamina = ?, iq = ?, spirit = ?, muscle = ?, agility = ?, level = ?,"
-        " experience = ? WHERE id = ?",
+        "UPDATE horses SET speed = ?, stamina = ?, iq = ?, spirit = ?, muscle = ?, agility = ?, level = ?, experience = ? WHERE id = ?",
         listed(horse.stats) + QVariantList{horse.level, horse.experience, horse.id});
 }
 
@@ -126,8 +115,7 @@ bool Horses::IsNameTaken(const QString& name) {
 
 QList<Horse> Horses::FreeBots(int racingClass) {
     return ListWhere(
-        "WHERE owner_id IN (SELECT id FROM accounts WHERE is_bot) AND (? = 0 OR racing_class = ?)"
-        " AND coalesce(farm, '') = '' AND id NOT IN (SELECT horse_id FROM entries WHERE place = 0)",
+        "WHERE owner_id IN (SELECT id FROM accounts WHERE is_bot) AND (? = 0 OR racing_class = ?) AND coalesce(farm, '') = '' AND id NOT IN (SELECT horse_id FROM entries WHERE place = 0)",
         {racingClass, racingClass});
 }
 

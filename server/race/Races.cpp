@@ -31,36 +31,21 @@ qint64 Race::NextStatusAt() const {
 
 Races::Races(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS races (id INTEGER PRIMARY KEY, name TEXT, status INTEGER, region TEXT,"
-        " racing_class INTEGER, distance INTEGER, field TEXT, weather TEXT, entry_fee REAL, prize REAL,"
-        " min_gate INTEGER, max_gate INTEGER, jackpot INTEGER, author_id INTEGER, password TEXT,"
-        " seed INTEGER, open_at INTEGER, scheduling_at INTEGER, waiting_at INTEGER, start_at INTEGER,"
-        " end_at INTEGER, course TEXT, special INTEGER, guild_id INTEGER, factors_off INTEGER,"
-        " legacy INTEGER, license INTEGER, record_horse_id INTEGER, start_type INTEGER, prizes TEXT,"
-        " creation_fee REAL, created_at INTEGER)");
+        "CREATE TABLE IF NOT EXISTS races (id INTEGER PRIMARY KEY, name TEXT, status INTEGER, region TEXT, racing_class INTEGER, distance INTEGER, field TEXT, weather TEXT, entry_fee REAL, prize REAL, min_gate INTEGER, max_gate INTEGER, jackpot INTEGER, author_id INTEGER, password TEXT, seed INTEGER, open_at INTEGER, scheduling_at INTEGER, waiting_at INTEGER, start_at INTEGER, end_at INTEGER, course TEXT, special INTEGER, guild_id INTEGER, factors_off INTEGER, legacy INTEGER, license INTEGER, record_horse_id INTEGER, start_type INTEGER, prizes TEXT, creation_fee REAL, created_at INTEGER)");
     database.Run("CREATE INDEX IF NOT EXISTS races_by_status ON races (status, open_at)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS entries (race_id INTEGER REFERENCES races, horse_id INTEGER REFERENCES "
-        "horses,"
-        " owner_id INTEGER REFERENCES accounts, gate INTEGER, run_type INTEGER, speed INTEGER,"
-        " stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER, entered_at INTEGER,"
-        " place INTEGER, time INTEGER, prize REAL, experience INTEGER, outfit TEXT, PRIMARY KEY (race_id, "
-        "horse_id),"
-        " UNIQUE (race_id, gate))");
+        "CREATE TABLE IF NOT EXISTS entries (race_id INTEGER REFERENCES races, horse_id INTEGER REFERENCES horses, owner_id INTEGER REFERENCES accounts, gate INTEGER, run_type INTEGER, speed INTEGER, stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER, entered_at INTEGER, place INTEGER, time INTEGER, prize REAL, experience INTEGER, outfit TEXT, PRIMARY KEY (race_id, horse_id), UNIQUE (race_id, gate))");
     database.Run("CREATE INDEX IF NOT EXISTS entries_by_horse ON entries (horse_id, race_id)");
     database.Run("CREATE INDEX IF NOT EXISTS entries_to_run ON entries (place) WHERE place = 0");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS best_times (region TEXT, distance INTEGER, field TEXT, horse_id INTEGER,"
-        " race_id INTEGER, time INTEGER, set_at INTEGER, racing_class INTEGER,"
-        " PRIMARY KEY (region, distance, field, racing_class))");
+        "CREATE TABLE IF NOT EXISTS best_times (region TEXT, distance INTEGER, field TEXT, horse_id INTEGER, race_id INTEGER, time INTEGER, set_at INTEGER, racing_class INTEGER, PRIMARY KEY (region, distance, field, racing_class))");
 }
 
 int Races::Add(const Race& race) {
     QStringList prizes;
     for (const double prize : race.prizes) prizes << QString::number(prize, 'f', 5);
     return m_database.Insert(
-        "INSERT INTO races VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, "
-        "?, ?, ?, ?, 0, ?, ?, ?, ?)",
+        "INSERT INTO races VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 0, ?, ?, ?, ?)",
         {race.name,         int(race.status),    race.region,      race.racingClass, race.distance,
          race.field,        race.weather,        race.entryFee,    race.prize,       race.minGate,
          race.maxGate,      race.jackpot,        race.authorId,    race.password,    race.seed,
@@ -76,17 +61,14 @@ void Races::MarkRecord(int raceId, int horseId) {
 int Races::CreatedOnDayOf(const Race& race) {
     return m_database
         .Value(
-            "SELECT count(*) FROM races WHERE guild_id = ? AND (guild_id != 0 OR author_id = ?) AND region = "
-            "?"
-            " AND created_at >= ?",
+            "SELECT count(*) FROM races WHERE guild_id = ? AND (guild_id != 0 OR author_id = ?) AND region = ? AND created_at >= ?",
             {race.guildId, race.authorId, race.region, race.createdAt / Day * Day})
         .toInt();
 }
 
 void Races::Save(const Race& race) {
     m_database.Run(
-        "UPDATE races SET status = ?, scheduling_at = ?, waiting_at = ?, start_at = ?, end_at = ? WHERE id = "
-        "?",
+        "UPDATE races SET status = ?, scheduling_at = ?, waiting_at = ?, start_at = ?, end_at = ? WHERE id = ?",
         {int(race.status), race.schedulingAt, race.waitingAt, race.startAt, race.endAt, race.id});
 }
 
@@ -160,8 +142,7 @@ void Races::AddEntry(const Entry& entry) {
 
 void Races::SaveEntry(const Entry& entry) {
     m_database.Run(
-        "UPDATE entries SET place = ?, time = ?, prize = ?, experience = ? WHERE race_id = ? AND horse_id = "
-        "?",
+        "UPDATE entries SET place = ?, time = ?, prize = ?, experience = ? WHERE race_id = ? AND horse_id = ?",
         {entry.place, entry.time, entry.prize, entry.experience, entry.raceId, entry.horseId});
 }
 
@@ -191,16 +172,14 @@ QList<Entry> Races::Past(int horseId, int most) {
 int Races::NormalRacesRunBy(int accountId) {
     return m_database
         .Value(
-            "SELECT count(*) FROM entries JOIN races ON race_id = id"
-            " WHERE owner_id = ? AND place > 0 AND NOT special AND guild_id = 0",
+            "SELECT count(*) FROM entries JOIN races ON race_id = id WHERE owner_id = ? AND place > 0 AND NOT special AND guild_id = 0",
             {accountId})
         .toInt();
 }
 
 Career Races::CareerSince(int horseId, qint64 since) {
     QSqlQuery row = m_database.Run(
-        "SELECT count(*), sum(place = 1), sum(place = 2), sum(place = 3) FROM entries"
-        " JOIN races ON race_id = id WHERE horse_id = ? AND place > 0 AND start_at >= ?",
+        "SELECT count(*), sum(place = 1), sum(place = 2), sum(place = 3) FROM entries JOIN races ON race_id = id WHERE horse_id = ? AND place > 0 AND start_at >= ?",
         {horseId, since});
     row.next();
     return {row.value(0).toInt(), row.value(1).toInt(), row.value(2).toInt(), row.value(3).toInt()};
@@ -208,12 +187,10 @@ Career Races::CareerSince(int horseId, qint64 since) {
 
 QList<Races::Standing> Races::Standings(Rivals rivals, qint64 since) {
     const QString rival = rivals == Rivals::Horses ? "horse_id" : "owner_id";
-    QSqlQuery row = m_database.Run("SELECT " + rival +
-                                       ", count(*), sum(place = 1) AS first, sum(place = 2) AS second,"
-                                       " sum(place = 3) AS third FROM entries JOIN races ON race_id = id"
-                                       " WHERE place > 0 AND start_at >= ? GROUP BY 1"
-                                       " ORDER BY first DESC, second DESC, third DESC, 1",
-                                   {since});
+    QSqlQuery row = m_database.Run(
+        "SELECT " + rival +
+            ", count(*), sum(place = 1) AS first, sum(place = 2) AS second, sum(place = 3) AS third FROM entries JOIN races ON race_id = id WHERE place > 0 AND start_at >= ? GROUP BY 1 ORDER BY first DESC, second DESC, third DESC, 1",
+        {since});
     QList<Standing> standings;
     while (row.next())
         standings.append(Standing{row.value(0).toInt(), Career{row.value(1).toInt(), row.value(2).toInt(),
@@ -223,8 +200,7 @@ QList<Races::Standing> Races::Standings(Rivals rivals, qint64 since) {
 
 std::optional<BestTime> Races::Best(const Race& race) {
     QSqlQuery row = m_database.Run(
-        "SELECT horse_id, race_id, time, set_at FROM best_times"
-        " WHERE region = ? AND distance = ? AND field = ? AND racing_class = ?",
+        "SELECT horse_id, race_id, time, set_at FROM best_times WHERE region = ? AND distance = ? AND field = ? AND racing_class = ?",
         {race.region, race.distance, race.field, race.racingClass});
     if (!row.next()) return {};
     return BestTime{row.value(0).toInt(), row.value(1).toInt(), row.value(2).toInt(),

@@ -9,8 +9,7 @@ namespace {
 
 Answer Page(const QString& title, const QString& text) {
     const QString page =
-        "<!doctype html><meta charset=\"utf-8\"><title>%1</title>"
-        "<body style=\"font: 18px/1.5 sans-serif; max-width: 30em; margin: 3em auto\"><h1>%1</h1><p>%2</p>";
+        "<!doctype html><meta charset=\"utf-8\"><title>%1</title><body style=\"font: 18px/1.5 sans-serif; max-width: 30em; margin: 3em auto\"><h1>%1</h1><p>%2</p>";
     return {200, page.arg(title.toHtmlEscaped(), text.toHtmlEscaped()).toUtf8(), "text/html; charset=utf-8"};
 }
 

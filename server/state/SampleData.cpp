@@ -51,9 +51,10 @@ private:
                 {.name = name,
                  .tag = tag,
                  .avatar = QString("pictures/guilds/guild_%1.png").arg(ids.size() + 1),
-                 .description = QString("%1 races for the joy of it, and shares what it wins.\\nBring a "
-                                        "horse, or borrow one of ours.")
-                                    .arg(name),
+                 .description =
+                     QString(
+                         "%1 races for the joy of it, and shares what it wins.\\nBring a horse, or borrow one of ours.")
+                         .arg(name),
                  .createdAt = m_now - (1000 - ids.size() * 10) * Day});
         return ids;
     }

@@ -85,9 +85,7 @@ void NoncePolling::EndUnsuccessfully() {
     if (FadeAnimation* overlay = FadeAnimation::Instance())
         overlay->FadeOutThen([] {
             ShowToast(
-                "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being "
-                "processed.\nPlease "
-                "check back in a few minutes.");
+                "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease check back in a few minutes.");
         });
     GiveUp();
 }

@@ -8,8 +8,9 @@
 
 namespace desktop {
 
-/// Plays the phone's wallet app on a desktop, for links to the local server's wallet page: it covers the game, which is
-/// in the background meanwhile, lets the player decide, and leaves the answer on the clipboard.
+/// Plays the phone's wallet app on a desktop, for links to the local server's wallet page: it covers the
+/// game, which is in the background meanwhile, lets the player decide, and leaves the answer on the
+/// clipboard.
 class WalletApp : public QObject {
     Q_OBJECT
 

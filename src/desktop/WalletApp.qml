@@ -113,7 +113,13 @@ Rectangle {
                         anchors { fill: parent; margins: 18 }
                         spacing: 6
                         Label { text: modelData.name; color: "#14213A"; width: parent.width; elide: Text.ElideRight }
-                        Label { text: modelData.address; color: "#5B6B86"; width: parent.width; elide: Text.ElideMiddle; font { pixelSize: 24; preferShaping: false } }
+                        Label {
+                            text: modelData.address
+                            color: "#5B6B86"
+                            width: parent.width
+                            elide: Text.ElideMiddle
+                            font { pixelSize: 24; preferShaping: false }
+                        }
                     }
                     MouseArea { anchors.fill: parent; onClicked: root.chosen = index }
                 }

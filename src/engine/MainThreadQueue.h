@@ -7,8 +7,8 @@
 
 namespace engine {
 
-/// Work that any thread hands to the game. It runs in order at the start of the next frame; what is added while
-/// it runs waits for the frame after.
+/// Work that any thread hands to the game. It runs in order at the start of the next frame; what is added
+/// while it runs waits for the frame after.
 class MainThreadQueue {
 public:
     void Add(std::function<void()> work);

@@ -58,9 +58,9 @@ void Action::SetRunning(const Steps& steps, bool running) {
 
 void ShowTransactionError(const QByteArray& answer) {
     if (!ServerMessage(answer).contains("You have a pending transaction")) return ShowRefusal(answer);
-    ShowMessage("Information",
-                "Your last transaction failed. Please wait for us to refund your money and try again. This "
-                "process can take up to 5 minutes.");
+    ShowMessage(
+        "Information",
+        "Your last transaction failed. Please wait for us to refund your money and try again. This process can take up to 5 minutes.");
 }
 
 }  // namespace Trovenna

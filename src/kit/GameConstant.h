@@ -115,8 +115,7 @@ inline constexpr char LENDING_SERVICE_CONTENT[] =
     "After farming, you will not be able to:\n"
     "·Level up\n"
     "·Participating in races\n"
-    "Withdraw the transaction from the lending pool to your wallet. A processing fee (SEKO) is also required "
-    "for withdraw.\n"
+    "Withdraw the transaction from the lending pool to your wallet. A processing fee (SEKO) is also required for withdraw.\n"
     "Do you want submit(send) horse to farm?";
 
 // Guild actions.

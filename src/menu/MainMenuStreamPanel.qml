@@ -36,15 +36,52 @@ ScreenView {
                 Row {
                     height: races.share * 0.37
                     spacing: root.gap
-                    HomeTile { width: races.third; height: parent.height; control: root.screen.m_btnScheduleRace; title: "NEXT RACES"; icon: "status/SCHEDULING"; colour: Theme.sky }
-                    HomeTile { width: races.third; height: parent.height; control: root.screen.m_btnYourRace; title: "MY RACES"; icon: "status/OPEN"; colour: Theme.turf }
-                    HomeTile { width: races.third; height: parent.height; control: root.screen.m_btnResultRace; title: "RESULTS"; icon: "status/RESULT"; colour: Theme.violet }
+                    HomeTile {
+                        width: races.third
+                        height: parent.height
+                        control: root.screen.m_btnScheduleRace
+                        title: "NEXT RACES"
+                        icon: "status/SCHEDULING"
+                        colour: Theme.sky
+                    }
+                    HomeTile {
+                        width: races.third
+                        height: parent.height
+                        control: root.screen.m_btnYourRace
+                        title: "MY RACES"
+                        icon: "status/OPEN"
+                        colour: Theme.turf
+                    }
+                    HomeTile {
+                        width: races.third
+                        height: parent.height
+                        control: root.screen.m_btnResultRace
+                        title: "RESULTS"
+                        icon: "status/RESULT"
+                        colour: Theme.violet
+                    }
                 }
                 Row {
                     height: races.share * 0.23
                     spacing: root.gap
-                    HomeTile { width: races.half; height: parent.height; wide: true; control: root.screen.m_btnSpecialRace; title: "SPECIAL RACE"; icon: "status/jackpot"; colour: Theme.danger }
-                    HomeTile { width: races.half; height: parent.height; wide: true; control: root.screen.m_btnShowCreateRaceUI; title: "CREATE RACE"; icon: "booster/PLUS"; colour: Theme.muted }
+                    HomeTile {
+                        width: races.half
+                        height: parent.height
+                        wide: true
+                        control: root.screen.m_btnSpecialRace
+                        title: "SPECIAL RACE"
+                        icon: "status/jackpot"
+                        colour: Theme.danger
+                    }
+                    HomeTile {
+                        width: races.half
+                        height: parent.height
+                        wide: true
+                        control: root.screen.m_btnShowCreateRaceUI
+                        title: "CREATE RACE"
+                        icon: "booster/PLUS"
+                        colour: Theme.muted
+                    }
                 }
             }
             RaceStrip { id: strip; anchors.bottom: parent.bottom; width: parent.width; height: 172; control: root.screen.strip }

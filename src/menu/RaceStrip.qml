@@ -8,7 +8,15 @@ WidgetView {
     id: root
 
     GameButton { id: back; height: parent.height; width: 88; control: root.parts.m_btnPre; icon: "qrc:/assets/icons/ui/arrow_left.png"; kind: "other" }
-    GameButton { id: on; anchors.right: parent.right; height: parent.height; width: 88; control: root.parts.m_btnNex; icon: "qrc:/assets/icons/ui/arrow_right.png"; kind: "other" }
+    GameButton {
+        id: on
+        anchors.right: parent.right
+        height: parent.height
+        width: 88
+        control: root.parts.m_btnNex
+        icon: "qrc:/assets/icons/ui/arrow_right.png"
+        kind: "other"
+    }
     Surface { anchors.fill: list; visible: root.parts.races.count === 0; opacity: 0.7 }
     GameList {
         id: list

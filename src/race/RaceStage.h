@@ -14,8 +14,8 @@ public:
     static RaceStage& Build(Object& parent);
     explicit RaceStage(Object& object);  ///< builds the rest on it
 
-    Transform&
-        finalTarget;      ///< the finish marker; the cameras of the finish and the winner's spot move with it
+    /// The finish marker; the cameras of the finish and the winner's spot move with it.
+    Transform& finalTarget;
     Transform& transWin;  ///< take its WorldPosition
     CameraManager& cameraManager;
     EnvironmentController& environmentController;

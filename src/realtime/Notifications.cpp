@@ -34,9 +34,7 @@ T Take(std::deque<T>& queue) {
 // Players choose the names of horses, races and themselves.
 QString TextOf(const NewRecordNofData& notice) {
     return QString(
-               "<color=red>%1</color>, owned by <color=#00D2FF>%2</color>, set a new record in the "
-               "\"<color=#FFAA00>%3</color>\" race. Race type: <b>%4</b> - <b>%5</b> - <b>%6m</b>. Record "
-               "time: %7")
+               "<color=red>%1</color>, owned by <color=#00D2FF>%2</color>, set a new record in the \"<color=#FFAA00>%3</color>\" race. Race type: <b>%4</b> - <b>%5</b> - <b>%6m</b>. Record time: %7")
         .arg(RichText::Escape(notice.horseName), RichText::Escape(notice.ownerName),
              RichText::Escape(notice.raceName), RichText::Escape(notice.raceClass.toUpper()),
              RichText::Escape(notice.raceField.toUpper()), QString::number(notice.raceDistance),
@@ -45,8 +43,7 @@ QString TextOf(const NewRecordNofData& notice) {
 
 QString TextOf(const JackpotRaceRewardNofData& notice) {
     return QString(
-               "<color=red>%1</color> of <color=#00D2FF>%2</color> has got jackpot prize in "
-               "\"<color=#FFAA00>%3</color>\" race")
+               "<color=red>%1</color> of <color=#00D2FF>%2</color> has got jackpot prize in \"<color=#FFAA00>%3</color>\" race")
         .arg(RichText::Escape(notice.horseName), RichText::Escape(notice.ownerName),
              RichText::Escape(notice.raceName));
 }

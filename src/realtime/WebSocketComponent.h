@@ -70,8 +70,8 @@ private:
     // The pauses before another attempt to connect, in milliseconds.
     static constexpr double FirstPause = 250;
     static constexpr double LongestPause = 60000;
-    static constexpr double Steady =
-        10000;  ///< a connection that is lost sooner was one more attempt in vain
+    /// A connection that is lost sooner was one more attempt in vain.
+    static constexpr double Steady = 10000;
 
     void Want(const QString& topic, bool wanted);
     void RequestRaceSoFar(const QString& raceId);

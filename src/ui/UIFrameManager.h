@@ -28,8 +28,8 @@ struct UILayer {
 ///     UIFrameManager::Instance()->OpenWindow(ScreenIds::MessegerPopup, message, true);
 class UIFrameManager : public DSingleton<UIFrameManager> {
 public:
-    std::vector<UISettings>
-        _layerSettings;  ///< set by the scene; a later layer is drawn above an earlier one
+    /// Set by the scene; a later layer is drawn above an earlier one.
+    std::vector<UISettings> _layerSettings;
 
     /// With `closePreviousWindow` the window takes the place of its layer's current one; without, it opens
     /// above it. A toast, a bubble and the busy sign neither take a place nor lose theirs.

@@ -186,10 +186,9 @@ TEST_F(RequestTest, MaintenanceEndsTheGame) {
     screen->Ask();
     Run(1);
     EXPECT_EQ(Popup(), "MessegerPopupM");
-    EXPECT_EQ(Message(),
-              "Maintenance Notice: Currently undergoing maintenance.\nPlease wait for a while till the "
-              "resumption of "
-              "service.\nClick OK to quit game.");
+    EXPECT_EQ(
+        Message(),
+        "Maintenance Notice: Currently undergoing maintenance.\nPlease wait for a while till the resumption of service.\nClick OK to quit game.");
     EXPECT_TRUE(App().IsMaintenance);
     Press("m_btnOk");
     EXPECT_TRUE(game->phone->hasQuit);

@@ -33,8 +33,7 @@ struct SignInTest : GameTest {
 };
 
 const QString SyncQuestion =
-    "WARNING: Your NFT collection might have been changed.\nDo you want to sync your NFT collection right "
-    "now ? ";
+    "WARNING: Your NFT collection might have been changed.\nDo you want to sync your NFT collection right now ? ";
 
 }  // namespace
 
@@ -132,10 +131,9 @@ TEST_F(SignInTest, ByWalletToTheMainMenu) {
     SignInByWallet("0xAna|hello world|signature");
     const QString now = QString::number(game->time->unixAtStart).left(6);
     const QString link = game->phone->opened.value(0);
-    EXPECT_TRUE(
-        link.startsWith("https://metamask.app.link/dapp/wallet.dev.trovenna.example/metamask-app"
-                        "?action=sign&data=hello%20world&current_time=" +
-                        now))
+    EXPECT_TRUE(link.startsWith(
+        "https://metamask.app.link/dapp/wallet.dev.trovenna.example/metamask-app?action=sign&data=hello%20world&current_time=" +
+        now))
         << qPrintable(link);
     EXPECT_EQ(game->http->Find("/auth/login")->body,
               R"({"address": "0xAna","message": "hello world","sign": "signature","device_type": "MOBILE"})");

@@ -8,9 +8,7 @@ namespace {
 
 const QString Endpoint = "/item-shops/check-nonce";
 const QString Unsuccessful =
-    "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease "
-    "check back in "
-    "a few minutes.";
+    "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease check back in a few minutes.";
 
 /// A window that sends transactions: it locks itself and shows that it is busy.
 struct Shop : Component {

@@ -67,9 +67,9 @@ TEST_F(ShopTest, WhatTheFiltersShowIsWhatIsAsked) {
     Press("btnSearch");
     Type("inputName", "a&b");
     Tap("btnSearchItem");
-    EXPECT_EQ(Listed(),
-              "limit=20&page=1&bodyPart=BODY&distributor=USER&rarity=RARE&sort=item_name&search=a%26b&"
-              "yourItems=true");
+    EXPECT_EQ(
+        Listed(),
+        "limit=20&page=1&bodyPart=BODY&distributor=USER&rarity=RARE&sort=item_name&search=a%26b&yourItems=true");
 
     Menu("buy.booster");
     Choose("sort", 3);

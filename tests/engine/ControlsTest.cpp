@@ -138,22 +138,22 @@ TEST(RichText, ShowsMarkupAndToleratesSlips) {
         const char* text;
         const char* html;
     };
-    for (const Case& c : std::initializer_list<Case>{
-             {"<color=#FF0000>red</color> & <b>bold</b>",
-              "<font color=\"#FF0000\">red</font> &amp; <b>bold</b>"},
-             {"<color=#FF000080>faint", "<font color=\"#80FF0000\">faint</font>"},
-             {"<size=50%><sprite=0></size>",
-              "<span style=\"font-size:17px\"><img src=\"a\" height=\"20\" width=\"20\" "
-              "align=\"middle\"></span>"},
-             {"<size=33>open", "<span style=\"font-size:33px\">open</span>"},
-             {"stray</size> end", "stray end"},
-             {"<sprite=1>x", "<img src=\"b\" height=\"40\" width=\"40\" align=\"middle\">x"},
-             {"a\n<b><sprite=1></b>",
-              "a<br><b>&nbsp;<img src=\"b\" height=\"40\" width=\"40\" align=\"middle\"></b>"},
-             {"one\\ntwo\nthree", "one<br>two<br>three"},
-             {"\\U0001F600", "\U0001F600"},
-             {"a < b <unknown>", "a &lt; b &lt;unknown&gt;"},
-         })
+    for (
+        const Case& c : std::initializer_list<Case>{
+            {"<color=#FF0000>red</color> & <b>bold</b>",
+             "<font color=\"#FF0000\">red</font> &amp; <b>bold</b>"},
+            {"<color=#FF000080>faint", "<font color=\"#80FF0000\">faint</font>"},
+            {"<size=50%><sprite=0></size>",
+             "<span style=\"font-size:17px\"><img src=\"a\" height=\"20\" width=\"20\" align=\"middle\"></span>"},
+            {"<size=33>open", "<span style=\"font-size:33px\">open</span>"},
+            {"stray</size> end", "stray end"},
+            {"<sprite=1>x", "<img src=\"b\" height=\"40\" width=\"40\" align=\"middle\">x"},
+            {"a\n<b><sprite=1></b>",
+             "a<br><b>&nbsp;<img src=\"b\" height=\"40\" width=\"40\" align=\"middle\"></b>"},
+            {"one\\ntwo\nthree", "one<br>two<br>three"},
+            {"\\U0001F600", "\U0001F600"},
+            {"a < b <unknown>", "a &lt; b &lt;unknown&gt;"},
+        })
         EXPECT_EQ(RichText::ToHtml(QString::fromUtf8(c.text), {"a", "b"}), QString::fromUtf8(c.html))
             << c.text;
 }

@@ -61,9 +61,9 @@ TEST_F(LendingTest, FiltersAddUpAndKeepThePageUntilTheTabChanges) {
     Market().btnMyHorse.Press();
     Market().txtSearch.Type("Sea & Star");
     Tap(Market().btnSearch);
-    EXPECT_EQ(QueryOf("/lending/market"),
-              "limit=50&page=2&sort=horse_id-desc&lendingType=SHARE_REVENUE&region=SEOUL&myHorse=true"
-              "&horseName=Sea%20%26%20Star");
+    EXPECT_EQ(
+        QueryOf("/lending/market"),
+        "limit=50&page=2&sort=horse_id-desc&lendingType=SHARE_REVENUE&region=SEOUL&myHorse=true&horseName=Sea%20%26%20Star");
 
     Tap(Market().tgMyLending);
     Market().filterMyLendingDropDown.Choose(3);

@@ -37,11 +37,9 @@ struct ControlSheet : Component {
         for (Text* text : {&rich, &far})
             text->SetSprites({"qrc:/assets/icons/currency/ORVA.png", "qrc:/assets/icons/currency/TALIN.png"});
         rich.SetText(
-            "Win <color=#35C08A>1,250</color> <sprite=0> <b>today</b> <color=#FFFFFF60>or "
-            "never</color>\\n<size=70%>Entry costs 25 <sprite=1></size>");
-        far.SetText(
-            QString::fromUtf8("<color=#feeb34>[TAG] </color>春のサクラ杯 <sprite=0> <color=#FFFFFF60>서울 "
-                              "컵</color> A very long race name that does not fit on one line at all"));
+            "Win <color=#35C08A>1,250</color> <sprite=0> <b>today</b> <color=#FFFFFF60>or never</color>\\n<size=70%>Entry costs 25 <sprite=1></size>");
+        far.SetText(QString::fromUtf8(
+            "<color=#feeb34>[TAG] </color>春のサクラ杯 <sprite=0> <color=#FFFFFF60>서울 컵</color> A very long race name that does not fit on one line at all"));
         locked.SetInteractable(false);
         check.SetOn(true);
         onOff.SetOn(true);

@@ -14,8 +14,7 @@ using namespace Trovenna;
 namespace {
 
 const QString LongText =
-    "From [[1700086400]] the night courses of Tokyo and Seoul are lit with a thousand lanterns. Every finish "
-    "counts towards the festival's ranking, and the ten best stables are invited to the final.\n"
+    "From [[1700086400]] the night courses of Tokyo and Seoul are lit with a thousand lanterns. Every finish counts towards the festival's ranking, and the ten best stables are invited to the final.\n"
     "The programme: https://trovenna.example/festival";
 
 void Tap(TestGame& game, const QString& button) {

@@ -51,9 +51,7 @@ Sample Overlay(const QString& name, ShowIconType icon) {
 }
 
 const QString kLong =
-    "The spring meeting moves to the night course because of heavy rain. Entries stay valid, and fees are "
-    "paid back "
-    "to everyone who withdraws before the gates close.\n\n";
+    "The spring meeting moves to the night course because of heavy rain. Entries stay valid, and fees are paid back to everyone who withdraws before the gates close.\n\n";
 
 }  // namespace
 

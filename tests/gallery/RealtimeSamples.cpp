@@ -14,8 +14,7 @@ static Samples RealtimeSamples() {
         MessageNotificationPanel* banner = game.world.FindActive<MessageNotificationPanel>();
         banner->SetEnablePanel(true);
         banner->Setup(
-            "<color=red>Blue Comet</color> of <color=#00D2FF>Aki</color> has got jackpot prize in "
-            "\"<color=#FFAA00>Tokyo Cup</color>\" race",
+            "<color=red>Blue Comet</color> of <color=#00D2FF>Aki</color> has got jackpot prize in \"<color=#FFAA00>Tokyo Cup</color>\" race",
             false, false, MessageNotificationPanel::DEFAULT_WIDTH_FOR_TEXT_NOTICATION);
     };
     return {{"notification-banner", show, 2.5}};

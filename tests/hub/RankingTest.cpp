@@ -70,10 +70,7 @@ TEST_F(RankingTest, ThePlayersOwnRankStandsUnderTheStables) {
 
     Answer("/my-top-victory-stables", WriteRecord(UserRankResponse{200, RankedStable(0, "Ana")}));
     Choose("period", 0);
-    EXPECT_EQ(Read("place.txtRank") + Read("txtCareer") + Read("txtWinRates"),
-              "---"
-              "-- --/--/--"
-              "--/--");
+    EXPECT_EQ(Read("place.txtRank") + Read("txtCareer") + Read("txtWinRates"), "----- --/--/----/--");
 
     Refuse("/my-top-victory-stables", 400);
     Choose("period", 1);

@@ -54,13 +54,9 @@ TEST_F(BannerTest, ShowsNewRecordsThenJackpotsThenGuildNews) {
     EXPECT_THAT(
         Watch(22),
         ElementsAre(
-            "<color=red>Storm</color>, owned by <color=#00D2FF>Ben</color>, set a new record in the "
-            "\"<color=#FFAA00>Derby</color>\" race. Race type: <b>MASTER</b> - <b>TURF</b> - <b>1800m</b>. "
-            "Record time: 01:23.456",
-            "<color=red>Red Comet</color> of <color=#00D2FF>Aki</color> has got jackpot prize in "
-            "\"<color=#FFAA00>Tokyo Cup</color>\" race",
-            "<color=red>Blue Comet</color> of <color=#00D2FF>Aki</color> has got jackpot prize in "
-            "\"<color=#FFAA00>Tokyo Cup</color>\" race",
+            "<color=red>Storm</color>, owned by <color=#00D2FF>Ben</color>, set a new record in the \"<color=#FFAA00>Derby</color>\" race. Race type: <b>MASTER</b> - <b>TURF</b> - <b>1800m</b>. Record time: 01:23.456",
+            "<color=red>Red Comet</color> of <color=#00D2FF>Aki</color> has got jackpot prize in \"<color=#FFAA00>Tokyo Cup</color>\" race",
+            "<color=red>Blue Comet</color> of <color=#00D2FF>Aki</color> has got jackpot prize in \"<color=#FFAA00>Tokyo Cup</color>\" race",
             "The vault is full"));
     EXPECT_FALSE(IsShown());
 }

@@ -23,10 +23,9 @@ struct MaintenanceTest : ConnectionFixture, Player {
 
 TEST_F(MaintenanceTest, ClosesTheGameUntilItIsOver) {
     Notice(R"(["0xB"])", R"({"system":true})");
-    EXPECT_EQ(Message(),
-              "Maintenance Notice: Currently undergoing maintenance.\nPlease wait for a while till the "
-              "resumption of "
-              "service.\nClick OK to quit game.");
+    EXPECT_EQ(
+        Message(),
+        "Maintenance Notice: Currently undergoing maintenance.\nPlease wait for a while till the resumption of service.\nClick OK to quit game.");
     EXPECT_TRUE(GameApp::Instance()->IsMaintenance);
 
     Notice(R"(["0xB"])", R"({"webAllPage":true})");

@@ -36,8 +36,7 @@ TEST(SockJsFrame, QuotesWhateverAMessageHolds) {
 
 TEST(StompFrame, ReadsHeadersInAnyOrder) {
     const auto frame = StompFrame::Parse(
-        "MESSAGE\r\nmessage-id:7\ndestination: /topic/jackpots "
-        "\nx-new:a:b\ndestination:/topic/other\r\n\r\n[1,\n\n2]");
+        "MESSAGE\r\nmessage-id:7\ndestination: /topic/jackpots \nx-new:a:b\ndestination:/topic/other\r\n\r\n[1,\n\n2]");
     ASSERT_TRUE(frame);
     EXPECT_EQ(frame->code, StatusCodeEnum::MESSAGE);
     EXPECT_EQ(frame->Topic(), "/topic/jackpots");

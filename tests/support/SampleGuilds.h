@@ -24,9 +24,9 @@ inline GuildRecord Guild(int id, const QString& role = "GUEST") {
                    .second_count = 64 / id,
                    .third_count = 56 / id},
         .created = 1'650'000'000,
-        .description = name +
-                       " races for the joy of it, and shares what it wins.\\nBring a horse, or "
-                       "borrow one of ours.",
+        .description =
+            name +
+            " races for the joy of it, and shares what it wins.\\nBring a horse, or borrow one of ours.",
         .guild_master = id == 2 ? "0x52908400098527886E0F7030069857D2E4169EE7" : "Gil",
         .guild_master_id = 30 + id,
         .guild_tag = name.left(3).toUpper(),

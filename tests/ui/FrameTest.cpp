@@ -209,11 +209,11 @@ TEST_F(FrameTest, MisuseIsToldAndChangesNothing) {
     frame.ShowScreen("Nowhere");
     EXPECT_EQ(
         game.log,
-        QStringList({"Properties passed have wrong type! (WindowProperties instead of PageProperties)",
-                     "[AUILayerController] Screen ID Nowhere not registered!",
-                     "[WindowUILayer] Hide requested on WindowId Shop but that's not the currently open one "
-                     "(Home)! Ignoring request.",
-                     "Tried to open Screen id Nowhere but it's not registered as Window or Panel!"}));
+        QStringList(
+            {"Properties passed have wrong type! (WindowProperties instead of PageProperties)",
+             "[AUILayerController] Screen ID Nowhere not registered!",
+             "[WindowUILayer] Hide requested on WindowId Shop but that's not the currently open one (Home)! Ignoring request.",
+             "Tried to open Screen id Nowhere but it's not registered as Window or Panel!"}));
     EXPECT_EQ(Shown(), "Home");
     EXPECT_FALSE(IsBlocked());
 }

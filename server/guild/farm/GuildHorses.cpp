@@ -4,21 +4,13 @@ namespace server {
 
 GuildHorses::GuildHorses(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_horses (horse_id INTEGER PRIMARY KEY REFERENCES horses,"
-        " guild_id INTEGER, since INTEGER, offered_days TEXT,"
-        " races INTEGER, first INTEGER, second INTEGER, third INTEGER)");
+        "CREATE TABLE IF NOT EXISTS guild_horses (horse_id INTEGER PRIMARY KEY REFERENCES horses, guild_id INTEGER, since INTEGER, offered_days TEXT, races INTEGER, first INTEGER, second INTEGER, third INTEGER)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_rentals (id INTEGER PRIMARY KEY, horse_id INTEGER REFERENCES "
-        "horses,"
-        " guild_id INTEGER, renter_id INTEGER REFERENCES accounts, days INTEGER,"
-        " start_at INTEGER, end_at INTEGER, running INTEGER)");
+        "CREATE TABLE IF NOT EXISTS guild_rentals (id INTEGER PRIMARY KEY, horse_id INTEGER REFERENCES horses, guild_id INTEGER, renter_id INTEGER REFERENCES accounts, days INTEGER, start_at INTEGER, end_at INTEGER, running INTEGER)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_horse_revenue (guild_id INTEGER, horse_id INTEGER REFERENCES "
-        "horses,"
-        " currency TEXT, amount REAL)");
+        "CREATE TABLE IF NOT EXISTS guild_horse_revenue (guild_id INTEGER, horse_id INTEGER REFERENCES horses, currency TEXT, amount REAL)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_horse_bans (guild_id INTEGER, horse_id INTEGER REFERENCES horses,"
-        " since INTEGER, PRIMARY KEY (guild_id, horse_id))");
+        "CREATE TABLE IF NOT EXISTS guild_horse_bans (guild_id INTEGER, horse_id INTEGER REFERENCES horses, since INTEGER, PRIMARY KEY (guild_id, horse_id))");
 }
 
 // Horses
@@ -129,8 +121,7 @@ void GuildHorses::AddRevenue(int guildId, int horseId, const QString& currency, 
 
 QList<Trovenna::ResourcesData> GuildHorses::RevenueOf(int guildId, int horseId) {
     QSqlQuery row = m_database.Run(
-        "SELECT round(sum(amount), 4), currency FROM guild_horse_revenue WHERE guild_id = ? AND horse_id = ?"
-        " GROUP BY currency",
+        "SELECT round(sum(amount), 4), currency FROM guild_horse_revenue WHERE guild_id = ? AND horse_id = ? GROUP BY currency",
         {guildId, horseId});
     QList<Trovenna::ResourcesData> revenue;
     while (row.next()) revenue.append({row.value(0).toDouble(), row.value(1).toString()});

@@ -32,8 +32,7 @@ double Donor::Worth() const {
 
 Donations::Donations(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS donations (guild_id INTEGER, account_id INTEGER REFERENCES accounts,"
-        " kind INTEGER, id INTEGER, amount INTEGER, given_at INTEGER)");
+        "CREATE TABLE IF NOT EXISTS donations (guild_id INTEGER, account_id INTEGER REFERENCES accounts, kind INTEGER, id INTEGER, amount INTEGER, given_at INTEGER)");
 }
 
 qint64 Donations::StartOfMonth(qint64 now) {
@@ -49,8 +48,7 @@ void Donations::Log(int guildId, int accountId, const QList<Goods>& gifts, qint6
 
 QList<Donor> Donations::Ranking(int guildId, qint64 since) {
     QSqlQuery row = m_database.Run(
-        "SELECT account_id, kind, id, SUM(amount) FROM donations WHERE guild_id = ? AND given_at >= ?"
-        " GROUP BY account_id, kind, id ORDER BY MIN(rowid)",
+        "SELECT account_id, kind, id, SUM(amount) FROM donations WHERE guild_id = ? AND given_at >= ? GROUP BY account_id, kind, id ORDER BY MIN(rowid)",
         {guildId, since});
     QList<Donor> donors;
     while (row.next()) {

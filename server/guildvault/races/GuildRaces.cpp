@@ -4,14 +4,11 @@ namespace server {
 
 GuildRaces::GuildRaces(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_races (race_id INTEGER PRIMARY KEY REFERENCES races, fee_currency "
-        "TEXT)");
+        "CREATE TABLE IF NOT EXISTS guild_races (race_id INTEGER PRIMARY KEY REFERENCES races, fee_currency TEXT)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_race_rewards (race_id INTEGER REFERENCES races, place INTEGER,"
-        " kind INTEGER, id INTEGER, units INTEGER)");
+        "CREATE TABLE IF NOT EXISTS guild_race_rewards (race_id INTEGER REFERENCES races, place INTEGER, kind INTEGER, id INTEGER, units INTEGER)");
     database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_race_conditions (guild_id INTEGER PRIMARY KEY, horses INTEGER, "
-        "races INTEGER)");
+        "CREATE TABLE IF NOT EXISTS guild_race_conditions (guild_id INTEGER PRIMARY KEY, horses INTEGER, races INTEGER)");
 }
 
 void GuildRaces::Add(int raceId, const QString& feeCurrency, const Rewards& rewards) {

@@ -29,14 +29,12 @@ double Holding::Free() const {
 Vaults::Vaults(Database& database, Accounts& accounts, Items& items, Boosters& boosters)
     : m_database(database), m_accounts(accounts), m_items(items), m_boosters(boosters) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS holdings (guild_id INTEGER, kind INTEGER, id INTEGER, quantity INTEGER,"
-        " in_use INTEGER, paid INTEGER, UNIQUE (guild_id, kind, id))");
+        "CREATE TABLE IF NOT EXISTS holdings (guild_id INTEGER, kind INTEGER, id INTEGER, quantity INTEGER, in_use INTEGER, paid INTEGER, UNIQUE (guild_id, kind, id))");
 }
 
 QList<Holding> Vaults::HoldingsOf(int guildId, Goods::Kind kind) {
     QSqlQuery row = m_database.Run(
-        "SELECT kind, id, quantity, in_use, paid FROM holdings WHERE guild_id = ? AND kind = ? ORDER BY "
-        "rowid",
+        "SELECT kind, id, quantity, in_use, paid FROM holdings WHERE guild_id = ? AND kind = ? ORDER BY rowid",
         {guildId, int(kind)});
     QList<Holding> holdings;
     while (row.next()) holdings << ReadHolding(row);
@@ -135,8 +133,7 @@ void Vaults::Book(int guildId, const Goods& goods, int quantity, int inUse, int 
     const qint64 newInUse = UnitsOf(held.inUse) + inUse * goods.Units();
     if (newInUse < 0 || newInUse > newQuantity) throw Refusal{400, "The guild's vault doesn't hold enough."};
     m_database.Run(
-        "INSERT INTO holdings VALUES (?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE"
-        " SET quantity = excluded.quantity, in_use = excluded.in_use, paid = paid + excluded.paid",
+        "INSERT INTO holdings VALUES (?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET quantity = excluded.quantity, in_use = excluded.in_use, paid = paid + excluded.paid",
         {guildId, int(goods.kind), goods.id, newQuantity, newInUse, paid * goods.Units()});
 }
 

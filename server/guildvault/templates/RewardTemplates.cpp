@@ -6,8 +6,7 @@ namespace server {
 
 RewardTemplates::RewardTemplates(Database& database) : m_database(database) {
     database.Run(
-        "CREATE TABLE IF NOT EXISTS reward_templates (id INTEGER PRIMARY KEY AUTOINCREMENT, guild_id INTEGER,"
-        " code TEXT, entries BLOB)");
+        "CREATE TABLE IF NOT EXISTS reward_templates (id INTEGER PRIMARY KEY AUTOINCREMENT, guild_id INTEGER, code TEXT, entries BLOB)");
 }
 
 int RewardTemplates::Save(const RewardTemplate& kept) {

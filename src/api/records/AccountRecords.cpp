@@ -13,7 +13,7 @@ GuildRole UserInfomation::GuildRole() const {
 
 using namespace Trovenna;
 DESCRIBE_RECORDS(SigninInfo, SignInResponse, RandomMessageData, RandomMessageResponse, VersionCheckData,
-                 VersionResponse, Maintenance, MaintenanceDtoRes, UserInfomation, UserInfomationResponse, ResourcesData,
-                 TransactionData, ResourceResponseData, ResourceResponse, UserTokenData, TokensResponse,
-                 UserTokensResponse, TransactionRespone, CheckNonceData, CheckNonceResponse, AssetBundleRes,
-                 GetAssetBundleResponse, AssetBundleVersion)
+                 VersionResponse, Maintenance, MaintenanceDtoRes, UserInfomation, UserInfomationResponse,
+                 ResourcesData, TransactionData, ResourceResponseData, ResourceResponse, UserTokenData,
+                 TokensResponse, UserTokensResponse, TransactionRespone, CheckNonceData, CheckNonceResponse,
+                 AssetBundleRes, GetAssetBundleResponse, AssetBundleVersion)

@@ -36,7 +36,13 @@ ScreenView {
                     anchors.verticalCenter: parent.verticalCenter
                     spacing: Theme.gap / 3
 
-                    GameText { width: content.width - 164; control: root.screen.textNameArmorOrSkin; baseColour: Theme.gold; wrapMode: Text.Wrap; font.weight: Font.DemiBold }
+                    GameText {
+                        width: content.width - 164
+                        control: root.screen.textNameArmorOrSkin
+                        baseColour: Theme.gold
+                        wrapMode: Text.Wrap
+                        font.weight: Font.DemiBold
+                    }
                     Row {
                         spacing: Theme.gap / 3
 
@@ -45,7 +51,14 @@ ScreenView {
                     }
                 }
             }
-            GameText { width: parent.width; control: root.screen.textAttributes; baseColour: Theme.turf; baseSize: Theme.smallSize; wrapMode: Text.Wrap; font.weight: Font.DemiBold }
+            GameText {
+                width: parent.width
+                control: root.screen.textAttributes
+                baseColour: Theme.turf
+                baseSize: Theme.smallSize
+                wrapMode: Text.Wrap
+                font.weight: Font.DemiBold
+            }
             GameText { width: parent.width; control: root.screen.textDescription; baseSize: Theme.smallSize; wrapMode: Text.Wrap }
         }
     }

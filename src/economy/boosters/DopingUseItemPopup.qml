@@ -20,7 +20,14 @@ PopupView {
 
             Caption { text: "How many?" }
             AmountStepper { id: stepper; field: root.screen.inputFieldAmount; less: root.screen.btnMinus; more: root.screen.btnAdd }
-            GameText { width: stepper.width; height: 80; control: root.screen.txtError; baseColour: Theme.danger; baseSize: Theme.smallSize; wrapMode: Text.Wrap }
+            GameText {
+                width: stepper.width
+                height: 80
+                control: root.screen.txtError
+                baseColour: Theme.danger
+                baseSize: Theme.smallSize
+                wrapMode: Text.Wrap
+            }
         }
     }
 

@@ -36,7 +36,12 @@ PopupView {
         label: root.screen.txtFrom
         balance: root.screen.txtFromBalance
 
-        GameInput { anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter } width: 420; control: root.screen.input; hint: "Amount" }
+        GameInput {
+            anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+            width: 420
+            control: root.screen.input
+            hint: "Amount"
+        }
     }
     Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "ui/arrow_down"; size: 56 }
     Side {

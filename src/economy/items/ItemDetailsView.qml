@@ -58,7 +58,14 @@ WidgetView {
             longest: parent.height - Theme.gap * 2
             spacing: Theme.gap / 2
 
-            GameText { width: parent.width; control: root.parts.txtAttribute; baseColour: Theme.turf; baseSize: Theme.rowSize; wrapMode: Text.Wrap; font.weight: Font.DemiBold }
+            GameText {
+                width: parent.width
+                control: root.parts.txtAttribute
+                baseColour: Theme.turf
+                baseSize: Theme.rowSize
+                wrapMode: Text.Wrap
+                font.weight: Font.DemiBold
+            }
             GameText { width: parent.width; control: root.parts.txtDescription; baseColour: Theme.muted; baseSize: Theme.smallSize; wrapMode: Text.Wrap }
         }
     }

@@ -66,7 +66,11 @@ MenuWindow {
             anchors.fill: parent
             control: root.screen.objLoginMetamask
 
-            Notice { anchors.centerIn: parent; icon: "ui/wallet"; text: "Armor and skins are bought with a wallet.\nPlease login by MetaMask to use this feature." }
+            Notice {
+                anchors.centerIn: parent
+                icon: "ui/wallet"
+                text: "Armor and skins are bought with a wallet.\nPlease login by MetaMask to use this feature."
+            }
         }
         WidgetView {
             anchors.fill: parent

@@ -42,7 +42,14 @@ PopupView {
             }
         }
     }
-    GameText { width: parent.width; height: text === "" ? 0 : undefined; control: root.screen.txtInfo; baseColour: Theme.danger; baseSize: Theme.smallSize; baseAlignment: Text.AlignHCenter }
+    GameText {
+        width: parent.width
+        height: text === "" ? 0 : undefined
+        control: root.screen.txtInfo
+        baseColour: Theme.danger
+        baseSize: Theme.smallSize
+        baseAlignment: Text.AlignHCenter
+    }
 
     buttons: [
         GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },

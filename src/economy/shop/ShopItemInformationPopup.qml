@@ -8,7 +8,15 @@ PopupView {
     panelWidth: 1360
 
     ItemDetailsView { width: parent.width; control: root.screen.item }
-    GameText { width: parent.width; height: 84; control: root.screen.txtPrice; baseColour: Theme.gold; baseSize: Theme.titleSize; baseAlignment: Text.AlignHCenter; font.weight: Font.Bold }
+    GameText {
+        width: parent.width
+        height: 84
+        control: root.screen.txtPrice
+        baseColour: Theme.gold
+        baseSize: Theme.titleSize
+        baseAlignment: Text.AlignHCenter
+        font.weight: Font.Bold
+    }
 
     buttons: [
         GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },

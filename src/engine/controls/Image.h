@@ -20,7 +20,8 @@ public:
 
     const Sprite& GetSprite() const { return m_sprite; }
     void SetSprite(const Sprite& sprite);
-    /// For a picture that is still on its way: shows it when it comes, unless the image has got another meanwhile.
+    /// For a picture that is still on its way: shows it when it comes, unless the image has got another
+    /// meanwhile.
     ///
     ///     DownloadSpriteManager::Instance()->GetHorseAvatar(horse->avatar, imgAvatar.Later());
     Callback<const Sprite&> Later();

@@ -13,7 +13,9 @@ void InputField::SetText(const QString& text) {
     if (Take(text)) changed.Dispatch(m_text);
 }
 
-void InputField::SetTextSilently(const QString& text) { Take(text); }
+void InputField::SetTextSilently(const QString& text) {
+    Take(text);
+}
 
 void InputField::SetPlaceholder(const QString& placeholder) {
     m_placeholder = placeholder;
@@ -44,7 +46,8 @@ QString InputField::Allowed(const QString& text) const {
     // Counted in characters, so that the limit never cuts one in two.
     QList<uint> characters = text.toUcs4();
     if (m_content == WholeNumber || m_content == DecimalNumber)
-        characters.removeIf([this](uint c) { return !(c >= '0' && c <= '9') && !(m_content == DecimalNumber && c == '.'); });
+        characters.removeIf(
+            [this](uint c) { return !(c >= '0' && c <= '9') && !(m_content == DecimalNumber && c == '.'); });
     if (m_limit > 0 && characters.size() > m_limit) characters.resize(m_limit);
     return QString::fromUcs4(reinterpret_cast<const char32_t*>(characters.constData()), characters.size());
 }

@@ -90,8 +90,8 @@ private:
     double m_offset = 0;
     bool m_placing = false;
     bool m_outdated = false;  ///< a cell changed the list while it was being filled
-    std::optional<Jump>
-        m_jump;  ///< the last one, until the player scrolls: the window may get its length later
+    /// The last one, until the player scrolls: the window may get its length later.
+    std::optional<Jump> m_jump;
 };
 
 }  // namespace engine

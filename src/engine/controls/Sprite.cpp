@@ -45,10 +45,13 @@ Sprite Sprite::FromImage(const QImage& image) {
     return sprite;
 }
 
-QImage Sprite::Picture() const { return m_data && !m_data->id.isEmpty() ? m_data->image : PictureAt(Address()); }
+QImage Sprite::Picture() const {
+    return m_data && !m_data->id.isEmpty() ? m_data->image : PictureAt(Address());
+}
 
 QImage Sprite::PictureAt(const QString& address) {
-    return address.startsWith(Provider) ? Find(address.mid(Provider.size())) : QImage(address.mid(3));  // "qrc:..."
+    return address.startsWith(Provider) ? Find(address.mid(Provider.size()))
+                                        : QImage(address.mid(3));  // "qrc:..."
 }
 
 QImage Sprite::Find(const QString& id) {

@@ -39,8 +39,8 @@ private:
     ToggleGroup* m_group = nullptr;
 };
 
-/// Toggles of which at most one is on. Switching one on switches the others off, with notice or without, as the one
-/// was; it already reads as on when they tell that they went off.
+/// Toggles of which at most one is on. Switching one on switches the others off, with notice or without, as
+/// the one was; it already reads as on when they tell that they went off.
 class ToggleGroup {
 public:
     ToggleGroup() = default;

@@ -13,7 +13,8 @@ public:
     virtual ~AudioSource() = default;
 
     virtual void Play(const QString& clip, bool loop) = 0;  ///< from its start
-    virtual void PlayOnce(const QString& clip) = 0;         ///< a short effect, over whatever plays; Stop ends it too
+    /// A short effect, over whatever plays; Stop ends it too.
+    virtual void PlayOnce(const QString& clip) = 0;
     virtual void Pause() = 0;
     virtual void Resume() = 0;
     virtual void Stop() = 0;
@@ -27,7 +28,8 @@ class Audio {
 public:
     virtual ~Audio() = default;
     virtual std::unique_ptr<AudioSource> CreateSource() = 0;
-    virtual void SetSuspended(bool suspended) = 0;  ///< while the game is in the background: all sources stand still
+    /// While the game is in the background: all sources stand still.
+    virtual void SetSuspended(bool suspended) = 0;
 };
 
 }  // namespace engine

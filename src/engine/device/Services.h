@@ -11,7 +11,8 @@
 
 namespace engine {
 
-/// Everything outside the game, behind interfaces. `MakeDeviceServices` gives the real ones; tests bring their own.
+/// Everything outside the game, behind interfaces. `MakeDeviceServices` gives the real ones; tests bring
+/// their own.
 struct Services {
     std::unique_ptr<TimeSource> time;
     std::unique_ptr<Http> http;

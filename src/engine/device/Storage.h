@@ -39,7 +39,8 @@ public:
     virtual ~Files() = default;
 
     virtual std::optional<QByteArray> Read(const QString& name) const = 0;
-    virtual bool Write(const QString& name, const QByteArray& content) = 0;  ///< replaces it whole or not at all
+    /// Replaces it whole or not at all.
+    virtual bool Write(const QString& name, const QByteArray& content) = 0;
     virtual void Delete(const QString& name) = 0;
 
     /// Files that the owner of this installation provides, such as keys. Never shipped with the client.

@@ -64,12 +64,14 @@ public:
     // Components. Look-ups find hidden objects too.
     template <class T>
     T* Get() const;
+    /// This object first, then in depth order.
     template <class T>
-    T* GetInChildren() const;  ///< this object first, then in depth order
+    T* GetInChildren() const;
     template <class T>
     std::vector<T*> GetAllInChildren() const;
+    /// This object first.
     template <class T>
-    T* GetInParents() const;  ///< this object first
+    T* GetInParents() const;
     std::vector<Component*> Components() const;
 
     /// Where the object stands on the screen and how it is drawn: what transitions move and fade.
@@ -97,8 +99,8 @@ private:
     void MoveTo(Scene& scene, Object* parent);
     void EnterScene(Scene& scene);
     bool IsBelowDestroyed() const;
-    void
-    RefreshActivity();  ///< runs the created, enabled and disabled hooks that are due, or has the build do it
+    /// Runs the created, enabled and disabled hooks that are due, or has the build do it.
+    void RefreshActivity();
     static void RunHooks(const std::vector<Object*>& objects);
     void CreateComponents();
     void CollectComponents(std::vector<Component*>& all) const;  ///< of all below it too

@@ -39,8 +39,7 @@ public:
         m_exists = static_cast<const Referable*>(target)->m_exists;
     }
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Ref(const Ref<U>& other) : Ref(other.Get()) {}
+    Ref(const Ref<U>& other) requires std::is_convertible_v<U*, T*> : Ref(other.Get()) {}
 
     T* Get() const { return m_exists && *m_exists ? m_target : nullptr; }
     T* operator->() const { return Get(); }

@@ -17,6 +17,8 @@ void Place::SetScale(QVector3D scale) {
     Q_EMIT moved();
 }
 
-void Place::LookAlong(QVector3D direction, QVector3D up) { SetRotation(QQuaternion::fromDirection(direction, up)); }
+void Place::LookAlong(QVector3D direction, QVector3D up) {
+    SetRotation(QQuaternion::fromDirection(direction, up));
+}
 
 }  // namespace engine

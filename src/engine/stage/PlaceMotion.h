@@ -9,8 +9,8 @@ namespace engine::PlaceMotion {
 
 Tween Move(Place& place, QVector3D to, double seconds);
 Tween Turn(Place& place, const QQuaternion& to, double seconds);  ///< the shortest way
-Tween Along(Place& place, std::vector<QVector3D> points,
-            double seconds);  ///< in straight lines, at an even speed
+/// In straight lines, at an even speed.
+Tween Along(Place& place, std::vector<QVector3D> points, double seconds);
 
 /// How long a way through these points takes at a speed.
 double SecondsAtSpeed(const std::vector<QVector3D>& points, double metresASecond);

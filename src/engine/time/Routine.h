@@ -38,8 +38,7 @@ struct Wait {
     static Wait Until(Function&& condition) {
         static_assert(
             std::is_lvalue_reference_v<Function> || std::is_trivially_destructible_v<Function>,
-            "Give a condition that keeps more than plain values a name first: the compiler destroys "
-            "it twice inside a co_await.");
+            "Give a condition that keeps more than plain values a name first: the compiler destroys it twice inside a co_await.");
         return {Condition, 0, TimeKind::Game, std::forward<Function>(condition)};
     }
 

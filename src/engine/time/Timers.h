@@ -28,7 +28,8 @@ class Timers {
 public:
     /// Runs `action` after `delay` seconds and, with an interval, every so many seconds from then on.
     /// Without an owner it runs until it is stopped.
-    TimerHandle Add(Component* owner, double delay, double interval, TimeKind kind, std::function<void()> action);
+    TimerHandle Add(Component* owner, double delay, double interval, TimeKind kind,
+                    std::function<void()> action);
     void Run();
 
 private:

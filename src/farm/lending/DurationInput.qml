@@ -24,15 +24,32 @@ WidgetView {
         control: root.parts.inputDay
         rightInset: 62
 
-        GameText { anchors { right: parent.right; rightMargin: 10 } height: parent.height; control: root.parts.txtDay; baseColour: Theme.muted; baseSize: Theme.captionSize - 2 }
+        GameText {
+            anchors { right: parent.right; rightMargin: 10 }
+            height: parent.height
+            control: root.parts.txtDay
+            baseColour: Theme.muted
+            baseSize: Theme.captionSize - 2
+        }
     }
     NumberField {
         anchors { left: days.right; right: parent.right; leftMargin: 4 }
         control: root.parts.inputPrice
         rightInset: 46
 
-        GameText { anchors { right: parent.right; rightMargin: 14 } height: parent.height; control: root.parts.txtPrice; baseColour: Theme.muted; baseSize: Theme.smallSize }
-        Icon { anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter } visible: !root.parts.txtPrice.shown; name: "currency/ORVA_NEW"; size: 36 }
+        GameText {
+            anchors { right: parent.right; rightMargin: 14 }
+            height: parent.height
+            control: root.parts.txtPrice
+            baseColour: Theme.muted
+            baseSize: Theme.smallSize
+        }
+        Icon {
+            anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
+            visible: !root.parts.txtPrice.shown
+            name: "currency/ORVA_NEW"
+            size: 36
+        }
     }
     Tap { control: root.parts.tgDuration; enabled: !control.on }  // the locked fields tick the row, too
 }

@@ -75,7 +75,14 @@ MenuWindow {
             }
         }
     }
-    DurationAdvice { id: advice; anchors.bottom: deal.top; width: parent.width; warning: root.screen.txtWarning; lend: root.screen.btnLending; borrow: root.screen.btnBorrow }
+    DurationAdvice {
+        id: advice
+        anchors.bottom: deal.top
+        width: parent.width
+        warning: root.screen.txtWarning
+        lend: root.screen.btnLending
+        borrow: root.screen.btnBorrow
+    }
     Item {
         id: deal
         anchors.bottom: parent.bottom
@@ -112,7 +119,14 @@ MenuWindow {
                 width: share.width
                 height: Theme.touch
 
-                Figure { id: share; anchors.verticalCenter: parent.verticalCenter; width: 260; align: Text.AlignRight; caption: "Renter's share"; control: root.screen.txtPrizeBorrower }
+                Figure {
+                    id: share
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 260
+                    align: Text.AlignRight
+                    caption: "Renter's share"
+                    control: root.screen.txtPrizeBorrower
+                }
             }
             GameButton { control: root.screen.btnLending; text: "Lend"; implicitWidth: 340 }
             GameButton { control: root.screen.btnBorrow; text: "Borrow"; implicitWidth: 340 }

@@ -11,7 +11,14 @@ WidgetView {
         id: tools
 
         trailing: [
-            GameText { height: Theme.touch; width: 130; control: root.parts.txtTotalHorse; baseSize: Theme.captionSize; baseColour: Theme.muted; baseAlignment: Text.AlignHCenter },
+            GameText {
+                height: Theme.touch
+                width: 130
+                control: root.parts.txtTotalHorse
+                baseSize: Theme.captionSize
+                baseColour: Theme.muted
+                baseAlignment: Text.AlignHCenter
+            },
             GameDropDown { width: 350; control: root.parts.sortHorse },
             GameButton { control: root.parts.btnWithdraw; text: "Withdraw"; kind: "other" },
             GameButton { control: root.parts.btnAdd; text: "Add horse" }
@@ -26,7 +33,14 @@ WidgetView {
         delegate: HorseCardView {
             control: cell.card
 
-            GameText { width: 170; control: cell.txtTimeAtToFarm; baseSize: Theme.captionSize; baseColour: Theme.muted; baseAlignment: Text.AlignRight; wrapMode: Text.WordWrap }
+            GameText {
+                width: 170
+                control: cell.txtTimeAtToFarm
+                baseSize: Theme.captionSize
+                baseColour: Theme.muted
+                baseAlignment: Text.AlignRight
+                wrapMode: Text.WordWrap
+            }
         }
     }
     SpecialRaceLoading { control: root.parts.objLoading }

@@ -92,7 +92,13 @@ WidgetView {
                         font.family: Theme.titleFont
                     }
                     GameText { width: parent.width; control: stage.parts.txtTournamentStatusTime; baseAlignment: Text.AlignHCenter; font.weight: Font.DemiBold }
-                    Label { x: Theme.margin; width: parent.width - x * 2; text: stage.look.hint; horizontalAlignment: Text.AlignHCenter; wrapMode: Text.WordWrap }
+                    Label {
+                        x: Theme.margin
+                        width: parent.width - x * 2
+                        text: stage.look.hint
+                        horizontalAlignment: Text.AlignHCenter
+                        wrapMode: Text.WordWrap
+                    }
                 }
             }
         }

@@ -46,7 +46,11 @@ MenuWindow {
             anchors.fill: parent
             control: root.content.info
 
-            SpecialRacePoster { control: info.parts.objNoEvent; headline: "NO EVENT"; hint: "No special race is being held right now. Past events stand under History." }
+            SpecialRacePoster {
+                control: info.parts.objNoEvent
+                headline: "NO EVENT"
+                hint: "No special race is being held right now. Past events stand under History."
+            }
             SpecialRacePoster { control: info.parts.objOpenIn; headline: "OPENING SOON" }
             SpecialRacePoster { control: info.parts.txtEventOpenIn; counts: true; hint: "The farm takes horses as soon as the event starts." }
         }

@@ -70,12 +70,12 @@ inline const GuildAction Demote{
              "No"},
     "Demote member successfully"};
 inline const GuildAction Cede{
-    Question{"CEDE GUILD MASTER",
-             "You are transferring guild master rights to this member.\n"
-             "After transferring rights, you will only be a guild member, all of your guild master benefits "
-             "will be lost.\n"
-             "Do you want to cede to the guild master?",
-             "Yes", "No"},
+    Question{
+        "CEDE GUILD MASTER",
+        "You are transferring guild master rights to this member.\n"
+        "After transferring rights, you will only be a guild member, all of your guild master benefits will be lost.\n"
+        "Do you want to cede to the guild master?",
+        "Yes", "No"},
     "Successfully ceded guild mastery!"};
 
 // Blacklists
@@ -93,13 +93,13 @@ inline const GuildAction UnblockUser{Question{
     "CONFIRMATION", "If you cancel, this user will be removed from the guild's blacklist.\nAre you sure?",
     "Yes", "No"}};
 inline const GuildAction BlockHorse{
-    Question{"SEND TO BLACKLIST",
-             "You are blacklisting this horse.\n"
-             "When a horse is blacklisted, it will be kicked out of the guild and all transaction within the "
-             "guild will be canceled.\n"
-             "Players will also not be able to bring this horse into the clan from now on.\n"
-             "Do you want to blacklist this horse?",
-             "Yes", "No"},
+    Question{
+        "SEND TO BLACKLIST",
+        "You are blacklisting this horse.\n"
+        "When a horse is blacklisted, it will be kicked out of the guild and all transaction within the guild will be canceled.\n"
+        "Players will also not be able to bring this horse into the clan from now on.\n"
+        "Do you want to blacklist this horse?",
+        "Yes", "No"},
     "You have successfully blacklisted %1"};
 inline const GuildAction UnblockHorse{Question{
     "CONFIRMATION", "If you cancel, this horse will be removed from the guild's blacklist.\nAre you sure?",

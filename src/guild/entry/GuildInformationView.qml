@@ -67,7 +67,13 @@ WidgetView {
             anchors { fill: parent; margins: Theme.gap }
             control: root.parts.scrollRect
 
-            GameText { width: parent.width - Theme.gap / 2; control: root.parts.txtDescription; baseSize: Theme.smallSize; wrapMode: Text.Wrap; lineHeight: 1.15 }
+            GameText {
+                width: parent.width - Theme.gap / 2
+                control: root.parts.txtDescription
+                baseSize: Theme.smallSize
+                wrapMode: Text.Wrap
+                lineHeight: 1.15
+            }
         }
     }
 }

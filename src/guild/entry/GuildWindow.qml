@@ -75,7 +75,13 @@ MenuWindow {
             Door { control: root.screen.btnGuildInfo; icon: "ui/horse"; colour: Theme.turf; title: "Guild Farm"; hint: "Horses and members" }
             Door { control: root.screen.btnMyProfile; icon: "ui/user"; colour: Theme.turf; title: "My Profile"; hint: "Role and career" }
             Door { control: root.screen.btnGuildVault; icon: "ui/vault"; colour: Theme.violet; title: "Vault"; hint: "Donate prizes" }
-            Door { control: root.screen.btnGuildRankingOfContributor; icon: "ui/ranking"; colour: Theme.violet; title: "Contributors"; hint: "Who gave the most" }
+            Door {
+                control: root.screen.btnGuildRankingOfContributor
+                icon: "ui/ranking"
+                colour: Theme.violet
+                title: "Contributors"
+                hint: "Who gave the most"
+            }
             Door { control: root.screen.btnGuildManagement; icon: "ui/users"; title: "Management"; hint: "Applications, blacklists" }
             Door {
                 // Without the master's two tiles it has its line to itself.

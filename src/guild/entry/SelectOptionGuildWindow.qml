@@ -76,7 +76,13 @@ MenuWindow {
             button: root.screen._btnMyHorse
             buttonText: "My Horses"
             kind: "other"
-            picture: Image { anchors.fill: parent; source: "qrc:/assets/pictures/courses/default.jpg"; fillMode: Image.PreserveAspectCrop; mipmap: true; PictureFrame {} }
+            picture: Image {
+                anchors.fill: parent
+                source: "qrc:/assets/pictures/courses/default.jpg"
+                fillMode: Image.PreserveAspectCrop
+                mipmap: true
+                PictureFrame {}
+            }
         }
     }
 }

@@ -40,7 +40,14 @@ MenuWindow {
         }
     }
 
-    DurationAdvice { id: advice; anchors.bottom: deal.top; width: parent.width; warning: root.screen.txtWarning; lend: root.screen.btnConfirm; borrow: root.screen.btnBorrow }
+    DurationAdvice {
+        id: advice
+        anchors.bottom: deal.top
+        width: parent.width
+        warning: root.screen.txtWarning
+        lend: root.screen.btnConfirm
+        borrow: root.screen.btnBorrow
+    }
     Item {
         id: deal
         anchors.bottom: parent.bottom

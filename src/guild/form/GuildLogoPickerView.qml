@@ -33,6 +33,12 @@ WidgetView {
                 Mark { id: chosen; anchors { right: parent.right; bottom: parent.bottom; margins: 6 } control: cell.objChosen; name: "ui/check"; size: 32 }
             }
         }
-        GameButton { width: parent.width; control: root.parts._btnUploadAvatar; kind: "other"; icon: "qrc:/assets/icons/ui/upload.png"; text: "Upload a picture" }
+        GameButton {
+            width: parent.width
+            control: root.parts._btnUploadAvatar
+            kind: "other"
+            icon: "qrc:/assets/icons/ui/upload.png"
+            text: "Upload a picture"
+        }
     }
 }

@@ -112,7 +112,12 @@ MenuWindow {
                 GameText { height: parent.height; control: root.screen.txtCondition; baseColour: Theme.gold; font.weight: Font.Bold }
             }
         }
-        GameButton { anchors { right: parent.right; bottom: parent.bottom } width: 420; control: root.screen.btnJoinGuild; text: control.interactable ? "Join" : "Guild is full" }
+        GameButton {
+            anchors { right: parent.right; bottom: parent.bottom }
+            width: 420
+            control: root.screen.btnJoinGuild
+            text: control.interactable ? "Join" : "Guild is full"
+        }
         GameButton { anchors { right: parent.right; bottom: parent.bottom } width: 420; control: root.screen.btnApplyGuild; text: "Apply" }
     }
 }

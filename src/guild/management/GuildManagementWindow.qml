@@ -38,6 +38,9 @@ MenuWindow {
     GameGroup {
         anchors.centerIn: parent
         control: root.screen.objNoPermission
-        Notice { icon: "ui/lock"; text: root.screen.tgGuildBalance.on ? "Only the guild master has access" : "Only the guild master and the managers have access" }
+        Notice {
+            icon: "ui/lock"
+            text: root.screen.tgGuildBalance.on ? "Only the guild master has access" : "Only the guild master and the managers have access"
+        }
     }
 }

@@ -38,7 +38,13 @@ MenuWindow {
             width: parent.width - Theme.margin * 2
             spacing: Theme.gap * 0.75
 
-            Portrait { anchors.horizontalCenter: parent.horizontalCenter; width: 320; control: root.screen.imgAvatar; placeholder: "qrc:/assets/pictures/users/default.png"; frame: Theme.gold }
+            Portrait {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: 320
+                control: root.screen.imgAvatar
+                placeholder: "qrc:/assets/pictures/users/default.png"
+                frame: Theme.gold
+            }
             Line { control: root.screen.txtUserName; baseSize: Theme.headSize; font.weight: Font.Bold }
             StatusBadge { anchors.horizontalCenter: parent.horizontalCenter; control: root.screen.txtUserRole }
             GameGroup { control: root.screen.objGuildName; width: parent.width; Line { control: root.screen.txtGuildName } }

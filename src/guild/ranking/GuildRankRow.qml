@@ -31,7 +31,12 @@ PlaceRow {
             Row {
                 id: line
                 spacing: Theme.gap / 2
-                GameText { anchors.verticalCenter: parent.verticalCenter; control: root.ranked.txtName; width: Math.min(implicitWidth, names.width - 120); font.weight: Font.DemiBold }
+                GameText {
+                    anchors.verticalCenter: parent.verticalCenter
+                    control: root.ranked.txtName
+                    width: Math.min(implicitWidth, names.width - 120)
+                    font.weight: Font.DemiBold
+                }
                 Mark { control: root.ranked.objVipPassIcon; name: "status/vip_pass" }
             }
         }

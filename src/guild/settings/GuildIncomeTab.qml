@@ -70,7 +70,14 @@ WidgetView {
 
                             Label { anchors { right: parent.right; rightMargin: Theme.gap } height: parent.height; text: "%"; font.pixelSize: Theme.textSize }
                         }
-                        GameText { width: parent.width; control: card.parts.txtError; baseColour: Theme.danger; baseSize: Theme.captionSize; baseAlignment: Text.AlignHCenter; wrapMode: Text.Wrap }
+                        GameText {
+                            width: parent.width
+                            control: card.parts.txtError
+                            baseColour: Theme.danger
+                            baseSize: Theme.captionSize
+                            baseAlignment: Text.AlignHCenter
+                            wrapMode: Text.Wrap
+                        }
                     }
                 }
             }

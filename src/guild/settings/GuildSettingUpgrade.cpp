@@ -26,16 +26,15 @@ void ShowRequirements(const GuildUpgradingInfo& level) {
     auto popup = std::make_shared<MessegerPopupProperties>();
     popup->Title = "Cannot Upgrade Yet";
     popup->TextAlignmentOption = Text::Left;
-    popup->Message = QString(
-                         "You don't meet the requirements to upgrade your guild.\n\nHere's what you need:\n"
-                         "EXP: <color=#E8A106>%1\n</color>"
-                         "Total Races: <color=#E8A106>%2\n</color>"
-                         "Win Rate: <color=#E8A106>%3%</color>\n"
-                         "Upgrade Fee: <color=#E8A106>%4</color> <sprite=0>\n"
-                         "Try to complete the goals and come back later!")
-                         .arg(QString::number(level.exp_to_level_up), QString::number(level.total_race),
-                              FunctionUtils::FormatNumberTo2Decimal(level.win_rate),
-                              QString::number(level.level_up_cost, 'g', 15));
+    popup->Message =
+        QString(
+            "You don't meet the requirements to upgrade your guild.\n\nHere's what you need:\n"
+            "EXP: <color=#E8A106>%1\n</color>Total Races: <color=#E8A106>%2\n</color>Win Rate: <color=#E8A106>%3%</color>\n"
+            "Upgrade Fee: <color=#E8A106>%4</color> <sprite=0>\n"
+            "Try to complete the goals and come back later!")
+            .arg(QString::number(level.exp_to_level_up), QString::number(level.total_race),
+                 FunctionUtils::FormatNumberTo2Decimal(level.win_rate),
+                 QString::number(level.level_up_cost, 'g', 15));
     OpenPopup(ScreenIds::MessegerPopup2, popup);
 }
 

@@ -33,8 +33,20 @@ WidgetView {
             width: parent.width
             spacing: Theme.gap
 
-            Purse { control: root.parts._textOwningOrva; button: root.parts.ORVA; coin: "ORVA"; currency: "ORVA_NEW"; current: root.parts._textCurrencyKind.text }
-            Purse { control: root.parts._textOwningTalin; button: root.parts.TALIN; coin: "TALIN"; currency: "TALIN_NEW"; current: root.parts._textCurrencyKind.text }
+            Purse {
+                control: root.parts._textOwningOrva
+                button: root.parts.ORVA
+                coin: "ORVA"
+                currency: "ORVA_NEW"
+                current: root.parts._textCurrencyKind.text
+            }
+            Purse {
+                control: root.parts._textOwningTalin
+                button: root.parts.TALIN
+                coin: "TALIN"
+                currency: "TALIN_NEW"
+                current: root.parts._textCurrencyKind.text
+            }
             Purse { control: root.parts._textOwningSeko; button: root.parts.SEKO; coin: "SEKO"; currency: "SEKO"; current: root.parts._textCurrencyKind.text }
         }
         Row {

@@ -17,7 +17,8 @@ SubPanel {
 
         readonly property Columns table: Columns {
             width: things.width
-            all: [{ width: 52 }, { width: 56, align: Text.AlignHCenter }, { width: 88 }, {}, { width: 270 }, { width: 170, align: Text.AlignRight }, { width: 220 }]
+            all: [{ width: 52 }, { width: 56, align: Text.AlignHCenter }, { width: 88 }, {}, { width: 270 },
+              { width: 170, align: Text.AlignRight }, { width: 220 }]
         }
 
         width: parent.width
@@ -70,12 +71,24 @@ SubPanel {
                     columns: things.table
                     column: 5
                     visible: cell._ipfAmount.shown
-                    Figure { anchors.verticalCenter: parent.verticalCenter; width: parent.width; align: Text.AlignRight; caption: "You have"; control: cell._textAvailableAmount }
+                    Figure {
+                        anchors.verticalCenter: parent.verticalCenter
+                        width: parent.width
+                        align: Text.AlignRight
+                        caption: "You have"
+                        control: cell._textAvailableAmount
+                    }
                 }
                 TableCell {
                     columns: things.table
                     column: 6
-                    GameInput { anchors.verticalCenter: parent.verticalCenter; width: parent.width; enabled: control.interactable; control: cell._ipfAmount; hint: "Amount" }
+                    GameInput {
+                        anchors.verticalCenter: parent.verticalCenter
+                        width: parent.width
+                        enabled: control.interactable
+                        control: cell._ipfAmount
+                        hint: "Amount"
+                    }
                 }
             }
         }

@@ -8,7 +8,13 @@ PopupView {
     fixedTitle: "Confirm donation"
     panelWidth: 1080
 
-    GameImage { anchors.horizontalCenter: parent.horizontalCenter; width: 168; height: 168; control: root.screen._imgItemIcon; placeholder: "qrc:/assets/icons/ui/gift.png" }
+    GameImage {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: 168
+        height: 168
+        control: root.screen._imgItemIcon
+        placeholder: "qrc:/assets/icons/ui/gift.png"
+    }
     GameGroup {
         anchors.horizontalCenter: parent.horizontalCenter
         control: root.screen._goSingleItem

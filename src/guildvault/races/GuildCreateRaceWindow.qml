@@ -33,15 +33,31 @@ MenuWindow {
 
                 Row {
                     spacing: Theme.gap
-                    GameButton { control: root.form._btnShowPrizePoolSettingPanel; text: "Prize pool"; icon: "qrc:/assets/icons/ui/trophy.png"; kind: "other"; implicitWidth: 400 }
-                    GameButton { control: root.form._btnShowRaceConditionsSettingPanel; text: "Conditions"; icon: "qrc:/assets/icons/ui/settings.png"; kind: "other"; implicitWidth: 400 }
+                    GameButton {
+                        control: root.form._btnShowPrizePoolSettingPanel
+                        text: "Prize pool"
+                        icon: "qrc:/assets/icons/ui/trophy.png"
+                        kind: "other"
+                        implicitWidth: 400
+                    }
+                    GameButton {
+                        control: root.form._btnShowRaceConditionsSettingPanel
+                        text: "Conditions"
+                        icon: "qrc:/assets/icons/ui/settings.png"
+                        kind: "other"
+                        implicitWidth: 400
+                    }
                     GameButton {
                         control: root.screen._btnShowGuildCreateRaceItemRewardSettingPanel
                         text: "Guild rewards"
                         icon: "qrc:/assets/icons/ui/gift.png"
                         kind: "other"
                         implicitWidth: 420
-                        StatusBadge { anchors { right: parent.right; rightMargin: -Theme.gap / 2; verticalCenter: parent.top } control: root.screen.txtRewardedPlaces; colour: Theme.turf }
+                        StatusBadge {
+                            anchors { right: parent.right; rightMargin: -Theme.gap / 2; verticalCenter: parent.top }
+                            control: root.screen.txtRewardedPlaces
+                            colour: Theme.turf
+                        }
                     }
                 }
                 GameButton { anchors.right: parent.right; control: root.form._btnCreateRace; text: "Create race"; implicitWidth: 400 }

@@ -41,7 +41,15 @@ MenuWindow {
             PictureFrame {}
         }
         Caption { id: least; anchors { top: image.bottom; topMargin: Theme.gap * 1.5; horizontalCenter: parent.horizontalCenter } text: "At least" }
-        GameInput { id: field; anchors { top: least.bottom; topMargin: Theme.gap; horizontalCenter: parent.horizontalCenter } width: 360; control: card.control; hint: "0"; opacity: control.readOnly ? 0 : 1; enabled: !control.readOnly }
+        GameInput {
+            id: field
+            anchors { top: least.bottom; topMargin: Theme.gap; horizontalCenter: parent.horizontalCenter }
+            width: 360
+            control: card.control
+            hint: "0"
+            opacity: control.readOnly ? 0 : 1
+            enabled: !control.readOnly
+        }
         Label {
             anchors.centerIn: field
             visible: card.control.readOnly
@@ -65,11 +73,28 @@ MenuWindow {
         anchors.centerIn: parent
         spacing: Theme.gap * 1.5
 
-        Label { anchors.horizontalCenter: parent.horizontalCenter; text: "To enter a race of this guild, a player needs both:"; color: Theme.text; font.pixelSize: Theme.textSize }
+        Label {
+            anchors.horizontalCenter: parent.horizontalCenter
+            text: "To enter a race of this guild, a player needs both:"
+            color: Theme.text
+            font.pixelSize: Theme.textSize
+        }
         Row {
             spacing: Theme.margin
-            Condition { control: root.screen._ipfHorseInGuild; picture: "qrc:/assets/pictures/courses/SEOUL.jpg"; icon: "ui/horse"; name: "Horses in the guild"; meaning: "Own horses that stand in this guild's farm" }
-            Condition { control: root.screen._ipfTotalNormalRacesJoined; picture: "qrc:/assets/pictures/courses/TOKYO.jpg"; icon: "ui/finish"; name: "Total normal races joined"; meaning: "Special races and guild races don't count" }
+            Condition {
+                control: root.screen._ipfHorseInGuild
+                picture: "qrc:/assets/pictures/courses/SEOUL.jpg"
+                icon: "ui/horse"
+                name: "Horses in the guild"
+                meaning: "Own horses that stand in this guild's farm"
+            }
+            Condition {
+                control: root.screen._ipfTotalNormalRacesJoined
+                picture: "qrc:/assets/pictures/courses/TOKYO.jpg"
+                icon: "ui/finish"
+                name: "Total normal races joined"
+                meaning: "Special races and guild races don't count"
+            }
         }
         Item {
             width: parent.width

@@ -18,8 +18,7 @@ constexpr char FeeTerms[] =
     "3. Creating a race costs:\n    - Creation Fee: <color=#E8A106>%2</color>\n";
 constexpr char PrizeTerms[] = "    - Prize Pool: <color=#E8A106>%1</color> %2\n";
 constexpr char RewardTerms[] =
-    "    <color=yellow>- Guild Reward: All rewards you've set will be deducted from your guild's "
-    "pool.</color>\n";
+    "    <color=yellow>- Guild Reward: All rewards you've set will be deducted from your guild's pool.</color>\n";
 constexpr char RefundTerms[] =
     "4. If a race is canceled by an administrator, the creation fee will be refunded.\n"
     "However, if the race is canceled for any other reason, the fee will not be refunded.";

@@ -15,7 +15,12 @@ RankedRow {
     TableCell {
         columns: root.columns
         column: 1
-        Portrait { anchors.verticalCenter: parent.verticalCenter; width: 84; control: root.donor._imgAvatar; placeholder: "qrc:/assets/pictures/users/default.png" }
+        Portrait {
+            anchors.verticalCenter: parent.verticalCenter
+            width: 84
+            control: root.donor._imgAvatar
+            placeholder: "qrc:/assets/pictures/users/default.png"
+        }
     }
     TableText { columns: root.columns; column: 2; control: root.donor._textName; font.weight: Font.DemiBold }
     TableText { columns: root.columns; column: 3; control: root.donor._textAmountNft }

@@ -18,8 +18,8 @@ public:
     Toggle _tgAllTime{this, "_tgAllTime"};
     Text _textNoticeTheTimeToRankReset{this, "_textNoticeTheTimeToRankReset"};
     PagedList<GuildRankingContributorElement> donors{this, "donors", {.cellSize = 108, .spacing = 10}};
-    Rows<GuildRankingContributorElement> _myRankingElement{this,
-                                                           "_myRankingElement"};  ///< one, once it is known
+    /// One, once it is known.
+    Rows<GuildRankingContributorElement> _myRankingElement{this, "_myRankingElement"};
 
 protected:
     void AddListeners() override;

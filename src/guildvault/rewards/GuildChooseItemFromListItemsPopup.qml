@@ -23,7 +23,16 @@ PopupView {
             button: thing._btnChoose
             selected: thing._tfmChoosingHighlight.shown
 
-            GameText { id: number; x: Theme.gap / 2; width: 60; height: parent.height; control: tile.thing._textNo; baseSize: Theme.smallSize; baseColour: Theme.muted; baseAlignment: Text.AlignHCenter }
+            GameText {
+                id: number
+                x: Theme.gap / 2
+                width: 60
+                height: parent.height
+                control: tile.thing._textNo
+                baseSize: Theme.smallSize
+                baseColour: Theme.muted
+                baseAlignment: Text.AlignHCenter
+            }
             GameImage {
                 id: picture
                 anchors { left: number.right; leftMargin: Theme.gap / 2; verticalCenter: parent.verticalCenter }
@@ -36,7 +45,12 @@ PopupView {
                 control: tile.thing._textItemName
                 baseSize: Theme.rowSize
             }
-            Mark { id: tick; anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter } control: tile.thing._tfmChoosingHighlight; name: "ui/check" }
+            Mark {
+                id: tick
+                anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+                control: tile.thing._tfmChoosingHighlight
+                name: "ui/check"
+            }
         }
     }
 

@@ -17,8 +17,8 @@ public:
 
     DropDown _dropdownRanking{this, "_dropdownRanking"};
     DropDown _dropdownPackageReward{this, "_dropdownPackageReward"};
-    Rows<GuildRewardPackageDetailElement> rows{this,
-                                               "rows"};  ///< those beyond the place's rewards are hidden
+    /// Those beyond the place's rewards are hidden.
+    Rows<GuildRewardPackageDetailElement> rows{this, "rows"};
     ScrollView scroll{this, "scroll"};
     Control objEmpty{this, "objEmpty"};
     Control objLoading{this, "objLoading"};

@@ -37,7 +37,12 @@ Surface {
             color: down ? Theme.line : Theme.raised
             border.color: Theme.line
 
-            GameText { id: name; anchors { fill: parent; leftMargin: Theme.gap; rightMargin: 72 } control: root.controls._textSelectingItemName; baseSize: Theme.rowSize }
+            GameText {
+                id: name
+                anchors { fill: parent; leftMargin: Theme.gap; rightMargin: 72 }
+                control: root.controls._textSelectingItemName
+                baseSize: Theme.rowSize
+            }
             Label { anchors.fill: name; visible: name.control.text === ""; text: "Choose"; font.pixelSize: Theme.textSize }
             Icon { anchors { right: parent.right; rightMargin: Theme.gap * 2 / 3; verticalCenter: parent.verticalCenter } name: "ui/vault"; size: 44 }
         }
@@ -47,12 +52,25 @@ Surface {
         column: 2
         GameInput { anchors.verticalCenter: parent.verticalCenter; width: parent.width; control: root.controls._ipfAmount; hint: "0" }
     }
-    TableText { columns: root.table; column: 3; control: root.controls._ipfAvailableAmount; baseColour: Theme.muted; fontSizeMode: Text.HorizontalFit; minimumPixelSize: 20 }
+    TableText {
+        columns: root.table
+        column: 3
+        control: root.controls._ipfAvailableAmount
+        baseColour: Theme.muted
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: 20
+    }
     TableCell {
         columns: root.table
         column: 4
 
-        Icon { id: verdict; x: Theme.gap / 2; anchors.verticalCenter: parent.verticalCenter; name: root.wrong ? "ui/warning" : "ui/check"; opacity: root.wrong ? 1 : 0.5 }
+        Icon {
+            id: verdict
+            x: Theme.gap / 2
+            anchors.verticalCenter: parent.verticalCenter
+            name: root.wrong ? "ui/warning" : "ui/check"
+            opacity: root.wrong ? 1 : 0.5
+        }
         GameText {
             anchors { left: verdict.right; leftMargin: Theme.gap / 2; right: parent.right; verticalCenter: parent.verticalCenter }
             control: root.controls._tfmInvalidDataSymbol

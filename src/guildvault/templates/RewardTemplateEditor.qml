@@ -69,7 +69,13 @@ SubPanel {
                     Quantity { columns: root.table; control: cell._ipfQuantity }
                     Quantity { columns: root.table; control: cell._ipfCoinQuantity }
                     GameButton { x: root.table.places[6].x - 12; y: 8; control: cell._btnDelete; icon: "qrc:/assets/icons/ui/trash.png"; kind: "quiet" }
-                    GameText { x: root.table.places[6].x - Theme.gap - width; y: 110; control: cell._textProblem; baseColour: Theme.danger; baseSize: Theme.captionSize }
+                    GameText {
+                        x: root.table.places[6].x - Theme.gap - width
+                        y: 110
+                        control: cell._textProblem
+                        baseColour: Theme.danger
+                        baseSize: Theme.captionSize
+                    }
                 }
             }
         }

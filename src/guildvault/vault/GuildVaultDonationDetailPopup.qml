@@ -19,15 +19,37 @@ PopupView {
             emptyIcon: "ui/vault"
             emptyText: "None of these is left in the vault"
             delegate: Surface {
-                GameText { x: 12; width: 64; height: parent.height; control: cell._textNo; baseColour: Theme.muted; baseSize: Theme.smallSize; baseAlignment: Text.AlignHCenter }
-                GameImage { id: picture; x: 84; anchors.verticalCenter: parent.verticalCenter; width: 84; height: 84; control: cell._imgAvatar; placeholder: "qrc:/assets/icons/item/ARMOR.png" }
+                GameText {
+                    x: 12
+                    width: 64
+                    height: parent.height
+                    control: cell._textNo
+                    baseColour: Theme.muted
+                    baseSize: Theme.smallSize
+                    baseAlignment: Text.AlignHCenter
+                }
+                GameImage {
+                    id: picture
+                    x: 84
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 84
+                    height: 84
+                    control: cell._imgAvatar
+                    placeholder: "qrc:/assets/icons/item/ARMOR.png"
+                }
                 Column {
                     anchors { left: picture.right; right: badge.left; margins: Theme.gap * 2 / 3; verticalCenter: parent.verticalCenter }
 
                     GameText { width: parent.width; control: cell._textItemName; baseSize: Theme.rowSize; font.weight: Font.DemiBold }
                     GameText { width: parent.width; control: cell._textItemType; baseSize: Theme.captionSize; baseColour: Theme.muted }
                 }
-                GameImage { id: badge; anchors { right: parent.right; rightMargin: Theme.gap * 2 / 3; verticalCenter: parent.verticalCenter } width: 56; height: 56; control: cell._imgRarity }
+                GameImage {
+                    id: badge
+                    anchors { right: parent.right; rightMargin: Theme.gap * 2 / 3; verticalCenter: parent.verticalCenter }
+                    width: 56
+                    height: 56
+                    control: cell._imgRarity
+                }
             }
         }
         GameButton {

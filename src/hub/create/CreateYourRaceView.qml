@@ -26,8 +26,20 @@ Item {
 
         RaceFormFields { width: parent.width; parts: root.parts }
         buttons: [
-            GameButton { control: root.parts._btnShowPrizePoolSettingPanel; text: "Prize pool"; icon: "qrc:/assets/icons/ui/trophy.png"; kind: "other"; implicitWidth: 420 },
-            GameButton { control: root.parts._btnShowRaceConditionsSettingPanel; text: "Conditions"; icon: "qrc:/assets/icons/ui/settings.png"; kind: "other"; implicitWidth: 420 },
+            GameButton {
+                control: root.parts._btnShowPrizePoolSettingPanel
+                text: "Prize pool"
+                icon: "qrc:/assets/icons/ui/trophy.png"
+                kind: "other"
+                implicitWidth: 420
+            },
+            GameButton {
+                control: root.parts._btnShowRaceConditionsSettingPanel
+                text: "Conditions"
+                icon: "qrc:/assets/icons/ui/settings.png"
+                kind: "other"
+                implicitWidth: 420
+            },
             GameButton { control: root.parts._btnCreateRace; text: "Create race"; implicitWidth: 420 }
         ]
     }

@@ -36,7 +36,11 @@ SubPanel {
                     color: factor.toggle.on ? Theme.text : Theme.muted
                     font.pixelSize: Theme.textSize
                 }
-                GameToggle { anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter } control: factor.toggle; kind: "switch" }
+                GameToggle {
+                    anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+                    control: factor.toggle
+                    kind: "switch"
+                }
             }
         }
     }

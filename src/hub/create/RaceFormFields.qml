@@ -35,7 +35,14 @@ Row {
                 Icon { size: 72; name: "ability/" + root.parts._dropdownField.caption }
                 Icon { size: 72; name: "class/" + root.parts._dropdownClass.caption.replace(" ", "_") }
             }
-            Heading { width: parent.width; text: root.parts._ipfRaceName.text || "Your race"; textFormat: Text.PlainText; wrapMode: Text.Wrap; maximumLineCount: 3; elide: Text.ElideRight }
+            Heading {
+                width: parent.width
+                text: root.parts._ipfRaceName.text || "Your race"
+                textFormat: Text.PlainText
+                wrapMode: Text.Wrap
+                maximumLineCount: 3
+                elide: Text.ElideRight
+            }
             Label { text: root.parts._dropdownClass.caption + "  \u00B7  " + root.parts._dropdownDistance.caption + "m"; color: Theme.text }
         }
         PictureFrame {}
@@ -61,7 +68,13 @@ Row {
         MomentButton { width: fields.third; control: root.parts._btnShowDateTimePickerForStartAt; title: "Race Close At"; hint: "Choose" }
         GameGroup {
             control: root.parts._goContainerRaceCloseAtDefault
-            Label { width: fields.third; height: Theme.touch + 44; topPadding: 44; wrapMode: Text.Wrap; text: "The race starts as soon as every gate is taken." }
+            Label {
+                width: fields.third
+                height: Theme.touch + 44
+                topPadding: 44
+                wrapMode: Text.Wrap
+                text: "The race starts as soon as every gate is taken."
+            }
         }
         GameGroup {
             control: root.parts._goContainerAfterOpenStartInInputFields

@@ -171,9 +171,7 @@ QString MainMenuSelectHorseWindow::JoinQuestion() const {
                    " ORVA to join this race. \nOK?";
     if (!home.isEmpty() && !course.isEmpty() && home.toUpper() != course.toUpper())
         question +=
-            "\n\n<color=#FFEA00>You are entering your horse in race from different region. Your horse's "
-            "ability "
-            "might be decreased</color>";
+            "\n\n<color=#FFEA00>You are entering your horse in race from different region. Your horse's ability might be decreased</color>";
     return question;
 }
 

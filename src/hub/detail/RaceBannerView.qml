@@ -102,8 +102,21 @@ WidgetView {
 
             Portrait { x: 14; y: 14; width: 80; control: root.parts.imgHolder; frame: Theme.gold }
             Caption { x: 112; y: 16; text: "Record" }
-            GameText { anchors { right: parent.right; rightMargin: Theme.gap } y: 12; control: root.parts.txtHolderTime; baseSize: Theme.smallSize; font.weight: Font.Bold }
-            GameText { x: 112; y: 54; width: parent.width - x - Theme.gap; control: root.parts.txtHolderName; baseSize: Theme.rowSize; font.weight: Font.DemiBold }
+            GameText {
+                anchors { right: parent.right; rightMargin: Theme.gap }
+                y: 12
+                control: root.parts.txtHolderTime
+                baseSize: Theme.smallSize
+                font.weight: Font.Bold
+            }
+            GameText {
+                x: 112
+                y: 54
+                width: parent.width - x - Theme.gap
+                control: root.parts.txtHolderName
+                baseSize: Theme.rowSize
+                font.weight: Font.DemiBold
+            }
         }
     }
 }

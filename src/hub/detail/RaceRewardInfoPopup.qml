@@ -36,7 +36,13 @@ ScreenView {
                 anchors.centerIn: parent
                 spacing: Theme.gap
                 GameImage { anchors.horizontalCenter: parent.horizontalCenter; width: 200; height: 200; control: root.screen.imgPool }
-                GameText { anchors.horizontalCenter: parent.horizontalCenter; control: root.screen.txtPool; baseColour: Theme.gold; baseSize: Theme.hugeSize; font.weight: Font.Bold }
+                GameText {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    control: root.screen.txtPool
+                    baseColour: Theme.gold
+                    baseSize: Theme.hugeSize
+                    font.weight: Font.Bold
+                }
             }
             Flickable {
                 anchors.fill: parent

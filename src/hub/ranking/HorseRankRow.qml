@@ -23,7 +23,12 @@ RankedRow {
             anchors.verticalCenter: parent.verticalCenter
             Row {
                 spacing: Theme.gap / 2
-                GameText { anchors.verticalCenter: parent.verticalCenter; control: root.horse.txtName; width: Math.min(implicitWidth, names.width - 120); font.weight: Font.DemiBold }
+                GameText {
+                    anchors.verticalCenter: parent.verticalCenter
+                    control: root.horse.txtName
+                    width: Math.min(implicitWidth, names.width - 120)
+                    font.weight: Font.DemiBold
+                }
                 Mark { control: root.horse.newRecord; name: "status/new_record" }
                 Mark { control: root.horse.vip; name: "status/vip_pass" }
             }

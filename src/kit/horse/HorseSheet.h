@@ -33,8 +33,8 @@ public:
 
     enum Slots { ReadOnly, Usable };  ///< whether the player may change the horse's dopings here
     void Init(const HorseDetailData& horse, Slots slots);
-    void SetOwner(int userId, const QString& name,
-                  const QString& guildTag);  ///< for another than the horse's user
+    /// For another than the horse's user.
+    void SetOwner(int userId, const QString& name, const QString& guildTag);
 
 private:
     void Listen();

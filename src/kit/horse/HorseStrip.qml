@@ -27,5 +27,10 @@ Item {
             delegate: HorsePick { controls: cell }
         }
     }
-    GameButton { anchors { right: parent.right; verticalCenter: parent.verticalCenter } control: root.next; icon: "qrc:/assets/icons/ui/arrow_right.png"; kind: "other" }
+    GameButton {
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        control: root.next
+        icon: "qrc:/assets/icons/ui/arrow_right.png"
+        kind: "other"
+    }
 }

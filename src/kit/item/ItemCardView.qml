@@ -33,12 +33,24 @@ WidgetView {
             id: lines
             anchors { left: parent.left; right: parent.right; margins: 10; verticalCenter: parent.verticalCenter }
             spacing: 4
-            GameText { width: parent.width; control: root.parts.txtName; baseSize: Theme.smallSize - 2; baseAlignment: Text.AlignHCenter; fontSizeMode: Text.HorizontalFit; minimumPixelSize: 21 }
+            GameText {
+                width: parent.width
+                control: root.parts.txtName
+                baseSize: Theme.smallSize - 2
+                baseAlignment: Text.AlignHCenter
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: 21
+            }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
                 visible: footer.control.text !== ""
 
-                Label { height: footer.height; visible: /^\d+$/.test(footer.control.text); text: "\u00D7"; color: Theme.gold }  // or a count would pass for a price
+                Label {
+                    height: footer.height
+                    visible: /^\d+$/.test(footer.control.text)  // or a count would pass for a price
+                    text: "\u00D7"
+                    color: Theme.gold
+                }
                 GameText {
                     id: footer
                     width: Math.min(implicitWidth, lines.width)

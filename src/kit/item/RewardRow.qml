@@ -10,7 +10,15 @@ Surface {
 
     implicitHeight: 112
 
-    GameImage { id: picture; x: 16; anchors.verticalCenter: parent.verticalCenter; width: 84; height: 84; control: root.controls._imgRewardIcon; placeholder: "qrc:/assets/icons/ui/gift.png" }
+    GameImage {
+        id: picture
+        x: 16
+        anchors.verticalCenter: parent.verticalCenter
+        width: 84
+        height: 84
+        control: root.controls._imgRewardIcon
+        placeholder: "qrc:/assets/icons/ui/gift.png"
+    }
     GameText {
         anchors { left: picture.right; right: figures.left; margins: Theme.gap; verticalCenter: parent.verticalCenter }
         control: root.controls._textRewardName

@@ -11,7 +11,14 @@ PopupView {
     typesAtOnce: true
 
     GameInput { width: parent.width; control: root.screen.m_inputName; hint: "3 to 20 letters or digits" }
-    GameText { width: parent.width; height: Math.max(40, implicitHeight); control: root.screen.m_warning; baseColour: Theme.danger; baseSize: Theme.smallSize; wrapMode: Text.Wrap }
+    GameText {
+        width: parent.width
+        height: Math.max(40, implicitHeight)
+        control: root.screen.m_warning
+        baseColour: Theme.danger
+        baseSize: Theme.smallSize
+        wrapMode: Text.Wrap
+    }
 
     buttons: [
         GameButton { control: root.screen.m_btnCancel; label: root.screen.m_txtCancelText; kind: "other"; implicitWidth: 340 },

@@ -12,5 +12,11 @@ GameImage {
     height: 56
     fillMode: Image.Stretch
 
-    GameText { id: name; anchors { fill: parent; leftMargin: 12; rightMargin: 48 } baseSize: Theme.captionSize; baseAlignment: Text.AlignHCenter; font.weight: Font.Bold }
+    GameText {
+        id: name
+        anchors { fill: parent; leftMargin: 12; rightMargin: 48 }
+        baseSize: Theme.captionSize
+        baseAlignment: Text.AlignHCenter
+        font.weight: Font.Bold
+    }
 }

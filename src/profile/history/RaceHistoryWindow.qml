@@ -30,7 +30,13 @@ MenuWindow {
             readonly property int place: parseInt(cell.txtPosition.text) || 0
 
             selected: place === 1
-            TableText { columns: root.table; column: 0; control: cell.txtPosition; baseSize: row.place <= 3 ? Theme.titleSize : Theme.headSize; font.family: Theme.titleFont }
+            TableText {
+                columns: root.table
+                column: 0
+                control: cell.txtPosition
+                baseSize: row.place <= 3 ? Theme.titleSize : Theme.headSize
+                font.family: Theme.titleFont
+            }
             TableCell {
                 columns: root.table
                 column: 1

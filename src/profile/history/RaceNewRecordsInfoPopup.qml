@@ -19,7 +19,13 @@ PopupView {
 
     TableHeading {
         columns: root.table
-        GameButton { x: parent.width - width + Theme.gap; y: -height - Theme.gap; control: root.screen.btnClose; icon: "qrc:/assets/icons/ui/close.png"; kind: "quiet" }
+        GameButton {
+            x: parent.width - width + Theme.gap
+            y: -height - Theme.gap
+            control: root.screen.btnClose
+            icon: "qrc:/assets/icons/ui/close.png"
+            kind: "quiet"
+        }
     }
     PagedListView {
         width: parent.width
@@ -33,7 +39,14 @@ PopupView {
             TableCell { columns: root.table; column: 2; ClassBadge { anchors.centerIn: parent; control: cell.racingClass } }
             TableText { columns: root.table; column: 3; control: cell.txtField }
             TableText { columns: root.table; column: 4; control: cell.txtDistance }
-            TableText { columns: root.table; column: 5; control: cell.txtRecordTime; baseSize: Theme.titleSize; baseColour: Theme.gold; font.family: Theme.titleFont }
+            TableText {
+                columns: root.table
+                column: 5
+                control: cell.txtRecordTime
+                baseSize: Theme.titleSize
+                baseColour: Theme.gold
+                font.family: Theme.titleFont
+            }
             TableText { columns: root.table; column: 6; control: cell.txtRecordDate; baseSize: Theme.smallSize; baseColour: Theme.muted }
         }
     }

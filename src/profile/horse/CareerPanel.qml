@@ -15,7 +15,15 @@ Glass {
 
     data: [
         Figure { x: Theme.gap; y: Theme.gap * 2 / 3; width: 220; control: root.horse.m_textCareer; caption: "Career"; size: Theme.rowSize },
-        Figure { x: root.width - width - Theme.gap; y: Theme.gap * 2 / 3; width: 300; control: root.horse.m_textHorseWinRate; caption: "Win rate"; size: Theme.rowSize; align: Text.AlignRight },
+        Figure {
+            x: root.width - width - Theme.gap
+            y: Theme.gap * 2 / 3
+            width: 300
+            control: root.horse.m_textHorseWinRate
+            caption: "Win rate"
+            size: Theme.rowSize
+            align: Text.AlignRight
+        },
         Row { id: row; x: Theme.gap * 2 / 3; y: 104; spacing: Theme.gap / 2 }
     ]
 }

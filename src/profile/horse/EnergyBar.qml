@@ -33,9 +33,22 @@ WidgetView {
             y: 14
             spacing: Theme.gap / 2
             Caption { height: 40; text: "Energy" }
-            GameText { height: 40; control: root.parts.m_textEnergy; baseSize: Theme.smallSize; baseColour: root.signs.Warning ? Theme.danger : Theme.text; font.weight: Font.Bold }
+            GameText {
+                height: 40
+                control: root.parts.m_textEnergy
+                baseSize: Theme.smallSize
+                baseColour: root.signs.Warning ? Theme.danger : Theme.text
+                font.weight: Font.Bold
+            }
         }
-        GameText { anchors.right: parent.right; y: 14; height: 40; control: root.parts.m_textCountDownEnergy; baseSize: Theme.captionSize; baseColour: Theme.muted }
+        GameText {
+            anchors.right: parent.right
+            y: 14
+            height: 40
+            control: root.parts.m_textCountDownEnergy
+            baseSize: Theme.captionSize
+            baseColour: Theme.muted
+        }
         GameBar { y: 60; width: parent.width; height: 16; control: root.parts.m_imgEnergy; colour: control.tint }
     }
     GameButton { id: add; anchors.right: parent.right; control: root.parts.btnAddMoreEnergy; icon: "qrc:/assets/icons/ui/plus.png"; kind: "quiet" }

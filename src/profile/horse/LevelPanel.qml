@@ -16,11 +16,23 @@ Glass {
         width: 236
         height: parent.height
 
-        Rectangle { anchors { fill: parent; margins: 8 } radius: Theme.radius; visible: tap.control.shown; color: tap.down ? Theme.line : Theme.raised; border { width: 2; color: root.horse.objCanLevelUp.shown ? Theme.turf : Theme.line } }
+        Rectangle {
+            anchors { fill: parent; margins: 8 }
+            radius: Theme.radius
+            visible: tap.control.shown
+            color: tap.down ? Theme.line : Theme.raised
+            border { width: 2; color: root.horse.objCanLevelUp.shown ? Theme.turf : Theme.line }
+        }
         Row {
             anchors.centerIn: parent
             spacing: Theme.gap / 3
-            GameText { anchors.verticalCenter: parent.verticalCenter; control: root.horse.m_textUserLevel; baseColour: Theme.gold; baseSize: Theme.headSize + 4; font.family: Theme.titleFont }
+            GameText {
+                anchors.verticalCenter: parent.verticalCenter
+                control: root.horse.m_textUserLevel
+                baseColour: Theme.gold
+                baseSize: Theme.headSize + 4
+                font.family: Theme.titleFont
+            }
             Icon { anchors.verticalCenter: parent.verticalCenter; visible: tap.control.shown; name: "ui/arrow_up"; size: 36 }
         }
         WidgetView {

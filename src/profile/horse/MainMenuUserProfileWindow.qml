@@ -70,8 +70,22 @@ ScreenView {
             visible: !root.dressing
             CareerPanel {
                 horse: root.horse
-                GameButton { control: root.screen.m_btnRaceHistory; text: "History"; icon: "qrc:/assets/icons/ui/history.png"; kind: "other"; textSize: Theme.smallSize; implicitWidth: 258 }
-                GameButton { control: root.screen.m_btnShowNewRecordDetails; text: "Records"; icon: "qrc:/assets/icons/ui/trophy.png"; kind: "other"; textSize: Theme.smallSize; implicitWidth: 258 }
+                GameButton {
+                    control: root.screen.m_btnRaceHistory
+                    text: "History"
+                    icon: "qrc:/assets/icons/ui/history.png"
+                    kind: "other"
+                    textSize: Theme.smallSize
+                    implicitWidth: 258
+                }
+                GameButton {
+                    control: root.screen.m_btnShowNewRecordDetails
+                    text: "Records"
+                    icon: "qrc:/assets/icons/ui/trophy.png"
+                    kind: "other"
+                    textSize: Theme.smallSize
+                    implicitWidth: 258
+                }
             }
             AbilitiesPanel { horse: root.horse }
         }
@@ -88,7 +102,10 @@ ScreenView {
             }
         }
 
-        HorseItemView { anchors { left: left.right; right: parent.right; top: parent.top; bottom: left.bottom; topMargin: Math.min(left.y, 156); rightMargin: Theme.gap } control: root.screen.itemWindow }
+        HorseItemView {
+            anchors { left: left.right; right: parent.right; top: parent.top; bottom: left.bottom; topMargin: Math.min(left.y, 156); rightMargin: Theme.gap }
+            control: root.screen.itemWindow
+        }
     }
 
     Notice {

@@ -29,6 +29,11 @@ Row {
             GameImage { width: 56; height: 56; control: root.horse.m_imgHorseGender }
             GameImage { width: 56; height: 56; control: root.horse.m_imgHorseFlag }
         },
-        GameButton { anchors.verticalCenter: parent.verticalCenter; control: root.horse.m_btnEditHorseName; icon: "qrc:/assets/icons/ui/edit.png"; kind: "quiet" }
+        GameButton {
+            anchors.verticalCenter: parent.verticalCenter
+            control: root.horse.m_btnEditHorseName
+            icon: "qrc:/assets/icons/ui/edit.png"
+            kind: "quiet"
+        }
     ]
 }

@@ -19,12 +19,26 @@ WidgetView {
         anchors { left: icon.right; right: buttons.left; margins: Theme.gap * 2 / 3 }
         height: parent.height
 
-        GameText { y: 18; control: root.parts.m_textName; baseColour: Theme.muted; baseSize: Theme.captionSize; font { weight: Font.DemiBold; letterSpacing: 1.5 } }
+        GameText {
+            y: 18
+            control: root.parts.m_textName
+            baseColour: Theme.muted
+            baseSize: Theme.captionSize
+            font { weight: Font.DemiBold; letterSpacing: 1.5 }
+        }
         Row {
             anchors.right: parent.right
             y: 8
             GameText { height: 48; control: root.parts.m_textPoint; font.weight: Font.Bold }
-            GameText { width: 62; height: 48; control: root.parts.m_textLevel; baseColour: Theme.gold; baseSize: Theme.headSize; baseAlignment: Text.AlignRight; font.family: Theme.titleFont }
+            GameText {
+                width: 62
+                height: 48
+                control: root.parts.m_textLevel
+                baseColour: Theme.gold
+                baseSize: Theme.headSize
+                baseAlignment: Text.AlignRight
+                font.family: Theme.titleFont
+            }
         }
         GameBar { y: 60; width: parent.width; height: 16; control: root.parts.m_imgAddStatAmount; colour: Theme.text }
         WidgetView {

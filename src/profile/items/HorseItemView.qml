@@ -15,13 +15,24 @@ WidgetView {
         anchors { left: parent.left; right: panel.left; top: parent.top; bottom: parent.bottom; leftMargin: Theme.gap / 2; rightMargin: Theme.gap / 2 }
         control: root.parts.slotArmor.parts.drop
 
-        Rectangle { anchors.fill: parent; visible: onHorse.containsDrag; radius: Theme.radius * 1.5; color: Qt.alpha(Theme.gold, 0.1); border { width: 4; color: Theme.gold } }
+        Rectangle {
+            anchors.fill: parent
+            visible: onHorse.containsDrag
+            radius: Theme.radius * 1.5
+            color: Qt.alpha(Theme.gold, 0.1)
+            border { width: 4; color: Theme.gold }
+        }
         Label {
             anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.gap }
             visible: root.parts.scrollView.shown
             text: "Drag an item onto the horse"
             color: Theme.text
-            Rectangle { anchors { fill: parent; margins: -Theme.gap / 2; leftMargin: -Theme.gap; rightMargin: -Theme.gap } z: -1; radius: height / 2; color: Theme.shade }
+            Rectangle {
+                anchors { fill: parent; margins: -Theme.gap / 2; leftMargin: -Theme.gap; rightMargin: -Theme.gap }
+                z: -1
+                radius: height / 2
+                color: Theme.shade
+            }
         }
         SlotRow { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } control: root.parts.slotArmor; size: 160; draggable: true }
     }
@@ -36,7 +47,13 @@ WidgetView {
         Segments { id: bodyParts; anchors { left: parent.left; right: parent.right; top: tabs.bottom; margins: Theme.gap / 2 } control: root.parts.bodyPart }
 
         Item {
-            anchors { left: parent.left; right: parent.right; top: bodyParts.control.shown ? bodyParts.bottom : tabs.bottom; bottom: buttons.top; margins: Theme.gap / 2 }
+            anchors {
+                left: parent.left
+                right: parent.right
+                top: bodyParts.control.shown ? bodyParts.bottom : tabs.bottom
+                bottom: buttons.top
+                margins: Theme.gap / 2
+            }
 
             PagedListView {
                 anchors.fill: parent
@@ -62,12 +79,28 @@ WidgetView {
                     readonly property real listHeight: Math.min(320, parent.height / 2 - 44)
                     width: parent.width
                     Caption { height: 44; text: "Energy" }
-                    PagedListView { width: parent.width; height: boosters.listHeight; control: root.parts.energyScrollView; delegate: DopingCard { controls: cell } }
+                    PagedListView {
+                        width: parent.width
+                        height: boosters.listHeight
+                        control: root.parts.energyScrollView
+                        delegate: DopingCard { controls: cell }
+                    }
                     Caption { height: 44; text: "Doping" }
-                    PagedListView { width: parent.width; height: boosters.listHeight; control: root.parts.dopingScrollView; delegate: DopingCard { controls: cell } }
+                    PagedListView {
+                        width: parent.width
+                        height: boosters.listHeight
+                        control: root.parts.dopingScrollView
+                        delegate: DopingCard { controls: cell }
+                    }
                 }
             }
-            PagedListView { anchors.fill: parent; control: root.parts.tickets; emptyText: "You have no tickets"; emptyIcon: "ui/gift"; delegate: ItemCardView { control: cell.card } }
+            PagedListView {
+                anchors.fill: parent
+                control: root.parts.tickets
+                emptyText: "You have no tickets"
+                emptyIcon: "ui/gift"
+                delegate: ItemCardView { control: cell.card }
+            }
         }
         Row {
             id: buttons
@@ -91,7 +124,16 @@ WidgetView {
             rotation: -5
             selected: true
             GameImage { x: 22; y: 16; width: 176; height: 176; control: root.ghost.parts.imgAvatar }
-            GameText { x: 10; y: 196; width: 200; control: root.ghost.parts.txtName; baseSize: Theme.captionSize; baseAlignment: Text.AlignHCenter; fontSizeMode: Text.HorizontalFit; minimumPixelSize: 18 }
+            GameText {
+                x: 10
+                y: 196
+                width: 200
+                control: root.ghost.parts.txtName
+                baseSize: Theme.captionSize
+                baseAlignment: Text.AlignHCenter
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: 18
+            }
         }
     }
 }

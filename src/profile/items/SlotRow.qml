@@ -35,10 +35,20 @@ WidgetView {
                     control: slot.parts.drag
                     axes: root.draggable ? Qt.Horizontal | Qt.Vertical : 0
 
-                    Rectangle { anchors.fill: parent; radius: Theme.radius; color: tap.down ? Theme.raised : Qt.alpha(Theme.night, 0.88); border { width: 2; color: Theme.line } }
+                    Rectangle {
+                        anchors.fill: parent
+                        radius: Theme.radius
+                        color: tap.down ? Theme.raised : Qt.alpha(Theme.night, 0.88)
+                        border { width: 2; color: Theme.line }
+                    }
                     Mark { anchors.centerIn: parent; control: slot.parts.objAvatarDefault; name: "item/" + slot.modelData; size: root.size * 0.6 }
                     Rectangle { anchors { fill: parent; margins: 4 } radius: Theme.radius; visible: slot.empty; color: Qt.alpha(Theme.night, 0.55) }
-                    Icon { anchors { right: parent.right; bottom: parent.bottom; margins: 8 } visible: slot.empty && !root.draggable; name: "ui/plus"; size: 28 }
+                    Icon {
+                        anchors { right: parent.right; bottom: parent.bottom; margins: 8 }
+                        visible: slot.empty && !root.draggable
+                        name: "ui/plus"
+                        size: 28
+                    }
                     GameImage { anchors.fill: parent; control: slot.parts.imgBg; fillMode: Image.Stretch }
                     GameImage { anchors { fill: parent; margins: 10 } control: slot.parts.imgAvatar; opacity: slot.parts.drag.dragged ? 0.3 : 1 }
                     GameImage { x: -6; y: -6; width: 44; height: 44; control: slot.parts._imgRarityIcon }

@@ -28,8 +28,9 @@ private:
     DropDown type{this, "type"};
     DropDown rarity{this, "rarity"};
     ToggleGroup m_oneSubFilter;
-    Toggle subFilters[6]{{this, "HEAD"},   {this, "BODY"},  {this, "LEG"}, {this, "SKIN"},
-                         {this, "DOPING"}, {this, "ENERGY"}};  ///< named as the server names them
+    /// Named as the server names them.
+    Toggle subFilters[6]{{this, "HEAD"}, {this, "BODY"},   {this, "LEG"},
+                         {this, "SKIN"}, {this, "DOPING"}, {this, "ENERGY"}};
     PagedList<ProfileItemCardElement> list{this, "list", {.cellSize = 334, .spacing = 16, .columns = 5}};
 };
 

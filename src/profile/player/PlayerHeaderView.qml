@@ -19,12 +19,24 @@ WidgetView {
             control: root.parts.imgAvatar
             placeholder: "qrc:/assets/pictures/users/default.png"
             frame: Theme.gold
-            GameButton { anchors { right: parent.right; bottom: parent.bottom; margins: 8 } control: root.parts.btnChangeAvatar; icon: "qrc:/assets/icons/ui/camera.png"; kind: "other" }
+            GameButton {
+                anchors { right: parent.right; bottom: parent.bottom; margins: 8 }
+                control: root.parts.btnChangeAvatar
+                icon: "qrc:/assets/icons/ui/camera.png"
+                kind: "other"
+            }
         }
         Item {
             width: parent.width
             height: Theme.touch
-            GameText { anchors { fill: parent; rightMargin: Theme.touch - 16 } control: root.parts.txtName; font.weight: Font.Bold; wrapMode: Text.Wrap; fontSizeMode: Text.Fit; minimumPixelSize: Theme.captionSize }
+            GameText {
+                anchors { fill: parent; rightMargin: Theme.touch - 16 }
+                control: root.parts.txtName
+                font.weight: Font.Bold
+                wrapMode: Text.Wrap
+                fontSizeMode: Text.Fit
+                minimumPixelSize: Theme.captionSize
+            }
             GameButton { x: parent.width - width + 16; control: root.parts.btnEditName; icon: "qrc:/assets/icons/ui/edit.png"; kind: "quiet" }
         }
         Total { control: root.parts.txtTotalHorses }

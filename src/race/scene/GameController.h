@@ -76,8 +76,8 @@ public:
     IntroRungs rungs;
     bool IsHighlightRaceMode = false;  ///< the last 300 m are shown in silhouettes
     bool IsRaceCreatedByUser = false;
-    Ref<BaseHorseController>
-        HorseMax;  ///< for cameras that look at one horse; none unless the scene names one
+    /// For cameras that look at one horse; none unless the scene names one.
+    Ref<BaseHorseController> HorseMax;
 
     const RaceDetailData& RaceData() const { return *m_raceData; }  ///< empty until a race is chosen
     QString RaceId() const { return QString::number(m_raceData->id); }
@@ -106,8 +106,8 @@ public:
     void StartGame();           ///< begins the intro
     void EventIntro1();         ///< the intro is over
     void SetSkipIntroOnLive();  ///< a frame has come: the race is on
-    void
-    SkipIntroFromSocket();  ///< the same for an intro that has begun: it ends, and no frame is waited for
+    /// The same for an intro that has begun: it ends, and no frame is waited for.
+    void SkipIntroFromSocket();
     void SetHorseAutoPlay();
     void SetHorseFinish(int horseIndex);  ///< it finished before the viewer came
     void UpdateDistance();
@@ -136,8 +136,8 @@ public:
     void OpenRaceDetail();
 
     // For whoever runs a broadcast.
-    void ShowRace(std::shared_ptr<RaceDetailData> race,
-                  ServerMode mode);  ///< sets it up and asks for its steps
+    /// Sets it up and asks for its steps.
+    void ShowRace(std::shared_ptr<RaceDetailData> race, ServerMode mode);
     void Consider(std::shared_ptr<RaceDetailData> race) {
         m_raceData = std::move(race);
     }  ///< shows nothing yet

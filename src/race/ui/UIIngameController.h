@@ -75,8 +75,8 @@ public:
     void ShowButtonSkipIntro(bool show);
     void ShowSetting(bool show);
     void ShowSettingCamAutoOnOff(bool isShow);
-    void SetHighlightRaceMode(
-        bool isOn);  ///< music, graphics and camera can't be changed during the last 300 m
+    /// Music, graphics and camera can't be changed during the last 300 m.
+    void SetHighlightRaceMode(bool isOn);
     void SetRaceStatus(const QString& status);
     void UpdateCamMode(const QString& mode);
     void SetTimeTextVisible(bool visible);

@@ -109,7 +109,6 @@ void SockJS::OnTransportMessage(const QByteArray& text) {
         case SockJsFrame::Close:
             return End({true, frame.code, frame.reason});
         case SockJsFrame::HeartBeat:
-            return HeartBeat.Dispatch();
         case SockJsFrame::Unknown:
             return;
     }

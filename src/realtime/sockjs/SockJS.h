@@ -54,8 +54,7 @@ public:
 
     Signal<> Opened;                              ///< a transport is through: time to Connect
     Signal<const StompFrame&> Received;           ///< every STOMP frame, CONNECTED and MESSAGE above all
-    Signal<> HeartBeat;                           ///< a sign of life from the server
-    Signal<> onPong;                              ///< one from the STOMP broker behind it
+    Signal<> onPong;                              ///< a sign of life from the STOMP broker
     Signal<> Failed;                              ///< just before Closed, when the server never gave its info
     Signal<const CloseEvent&> Closed;             ///< once, and last
     Signal<ReadyState, ReadyState> StateChanged;  ///< from and to

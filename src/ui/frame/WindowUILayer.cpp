@@ -54,10 +54,7 @@ void WindowUILayer::DoShow(const WindowHistoryEntry& entry, bool again) {
     if (m_currentWindow == &window) {
         Log::Warn(
             "[WindowUILayer] The requested WindowId (" + window.ScreenId() +
-            ") is already open! This will add a duplicate to the history and might cause inconsistent "
-            "behaviour. It is recommended that if you need to open the samescreen multiple times (eg: when "
-            "implementing a warning message pop-up), it closes itself upon the player inputthat triggers the "
-            "continuation of the flow.");
+            ") is already open! This will add a duplicate to the history and might cause inconsistent behaviour. It is recommended that if you need to open the samescreen multiple times (eg: when implementing a warning message pop-up), it closes itself upon the player inputthat triggers the continuation of the flow.");
     } else if (m_currentWindow && m_currentWindow->HideOnForegroundLost() && !window.IsPopup()) {
         Hide(*m_currentWindow);
     }

@@ -32,8 +32,8 @@ public:
 
     void ShowScreen(IWindowController& window, const std::shared_ptr<IScreenProperties>& props) override;
     void HideScreen(IWindowController& window) override;  ///< one that is in sight
-    void HideAll(bool animate,
-                 const QString& exceptedId = {}) override;  ///< what waits in the queue stays there
+    /// What waits in the queue stays there.
+    void HideAll(bool animate, const QString& exceptedId = {}) override;
 
     // While any window is on its way in or out, the player can't press anything.
     bool IsScreenTransitionInProgress() const { return !screensTransitioning.empty(); }

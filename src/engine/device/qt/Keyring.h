@@ -10,8 +10,8 @@ class Keyring {
 public:
     virtual ~Keyring() = default;
 
-    virtual std::optional<QString>
-    Read() = 0;  ///< empty when it has none yet; nothing when no keyring answers
+    /// Empty when it has none yet; nothing when no keyring answers.
+    virtual std::optional<QString> Read() = 0;
     virtual bool Write(const QString& text) = 0;
 };
 

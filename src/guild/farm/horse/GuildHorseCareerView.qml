@@ -22,7 +22,11 @@ WidgetView {
         height: 40
 
         Caption { height: parent.height; text: rate.caption }
-        GameBar { anchors { left: parent.left; right: parent.right; leftMargin: 104; rightMargin: 124; verticalCenter: parent.verticalCenter } control: rate.bar; colour: rate.colour }
+        GameBar {
+            anchors { left: parent.left; right: parent.right; leftMargin: 104; rightMargin: 124; verticalCenter: parent.verticalCenter }
+            control: rate.bar
+            colour: rate.colour
+        }
         GameText { anchors.right: parent.right; height: parent.height; control: rate.figure; baseSize: Theme.smallSize; font.weight: Font.DemiBold }
     }
 

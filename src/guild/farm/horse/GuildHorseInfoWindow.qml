@@ -27,7 +27,13 @@ MenuWindow {
             height: career.height
 
             Column {
-                anchors { left: parent.left; right: parent.right; leftMargin: Theme.gap * 1.25; rightMargin: Theme.gap / 2; verticalCenter: parent.verticalCenter }
+                anchors {
+                    left: parent.left
+                    right: parent.right
+                    leftMargin: Theme.gap * 1.25
+                    rightMargin: Theme.gap / 2
+                    verticalCenter: parent.verticalCenter
+                }
                 spacing: Theme.gap
                 Figure { width: parent.width; size: Theme.smallSize; caption: "Guild"; control: root.screen._txtGuildTagAndName }
                 Figure { width: parent.width; size: Theme.smallSize; caption: "Token ID"; control: root.screen._txtTokenId }
