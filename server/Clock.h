@@ -2,7 +2,10 @@
 
 #include <QDateTime>
 
+#include "engine/data/UnixSeconds.h"
+
 namespace server {
+using engine::UnixSeconds;
 
 // All times and durations are in milliseconds.
 inline constexpr qint64 Second = 1000, Minute = 60 * Second, Hour = 60 * Minute, Day = 24 * Hour;

@@ -41,7 +41,7 @@ public:
                     bench::Figure(made - hidden, "in sight"), "only those in sight", hidden == 0);
     }
 
-    void OpenList() { Show<OnShowMainMenuRaceListWindow>({m_page, false}); }
+    void OpenList() { Show<OnShowMainMenuRaceListWindow>({m_page}); }
     void OpenDetail() { Show<OnShowMainMenuRaceDetailWindow>({m_race, true, true}); }
 
     /// The game's frame and the layout of its views; not the drawing, which is the graphics card's.

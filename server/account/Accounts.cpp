@@ -3,9 +3,29 @@
 #include <QPasswordDigestor>
 #include <QRandomGenerator>
 
+#include "server/state/Table.h"
+
 namespace server {
 
 namespace {
+
+const Table<Account> AccountTable{"accounts",
+                                  {"id PRIMARY KEY", "email COLLATE NOCASE", "address COLLATE NOCASE"}};
+
+struct Password {
+    int accountId = 0;
+    QByteArray salt, digest;
+};
+const Table<Password> PasswordTable{"passwords", {"account_id PRIMARY KEY REFERENCES accounts"}};
+
+struct PurseLine {
+    int accountId = 0;
+    Accounts::Purse purse{};
+    QString currency;
+    double amount = 0;
+};
+const Table<PurseLine> PurseTable{
+    "balances", {"account_id REFERENCES accounts", "PRIMARY KEY (account_id, purse, currency)"}};
 
 // The game sends "TRUE" as the JSON value true, so letter case can't matter for these two words.
 QString AsSent(const QString& text) {
@@ -27,10 +47,9 @@ QByteArray NewSalt() {
 }  // namespace
 
 Accounts::Accounts(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS accounts (id INTEGER PRIMARY KEY, email TEXT UNIQUE COLLATE NOCASE, name TEXT, address TEXT UNIQUE COLLATE NOCASE, avatar TEXT, description TEXT, vrx_id TEXT, first_web_login INTEGER, disabled INTEGER, is_bot INTEGER, guild_id INTEGER, guild_role TEXT, joined_at INTEGER, salt BLOB, password BLOB)");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS balances (account_id INTEGER REFERENCES accounts, purse INTEGER, currency TEXT, amount REAL, PRIMARY KEY (account_id, purse, currency))");
+    for (const char* column : {"email", "address"})
+        database.Run(
+            QString("CREATE UNIQUE INDEX IF NOT EXISTS one_%1 ON accounts (%1) WHERE %1 != ''").arg(column));
 }
 
 bool Accounts::IsEmpty() {
@@ -38,40 +57,34 @@ bool Accounts::IsEmpty() {
 }
 
 int Accounts::Add(const Account& account, const QString& password) {
-    const QByteArray salt = NewSalt();
-    const int id = m_database.Insert("INSERT INTO accounts (email, salt, password) VALUES (?, ?, ?)",
-                                     {account.email.isEmpty() ? QVariant() : AsSent(account.email), salt,
-                                      password.isEmpty() ? QByteArray() : Digest(password, salt)});
     Account added = account;
-    added.id = id;
-    Save(added);
+    added.email = AsSent(account.email);
+    const int id = AccountTable.Insert(m_database, added);
+    const QByteArray salt = NewSalt();
+    if (!password.isEmpty()) PasswordTable.Insert(m_database, {id, salt, Digest(password, salt)});
     return id;
 }
 
 void Accounts::Save(const Account& account) {
-    m_database.Run(
-        "UPDATE accounts SET name = ?, address = ?, avatar = ?, description = ?, vrx_id = ?, first_web_login = ?, disabled = ?, is_bot = ?, guild_id = ?, guild_role = ?, joined_at = ? WHERE id = ?",
-        {account.name, account.address, account.avatar, account.description, account.vrxId,
-         account.firstWebLogin, account.disabled, account.isBot, account.guildId, account.guildRole,
-         account.joinedAt, account.id});
+    AccountTable.Update(m_database, account);
 }
 
 std::optional<Account> Accounts::Find(int id) {
-    return FindWhere("id = ?", {id});
+    return AccountTable.First(m_database, "WHERE id = ?", {id});
 }
 
 std::optional<Account> Accounts::FindByEmail(const QString& email) {
-    return FindWhere("email = ?", {AsSent(email)});
+    return AccountTable.First(m_database, "WHERE email = ?", {AsSent(email)});
 }
 
 std::optional<Account> Accounts::FindByAddress(const QString& address) {
-    return FindWhere("address = ?", {address});
+    return AccountTable.First(m_database, "WHERE address = ?", {address});
 }
 
 std::optional<Account> Accounts::FindByPassword(const QString& email, const QString& password) {
-    QSqlQuery row = m_database.Run("SELECT salt, password FROM accounts WHERE email = ?", {AsSent(email)});
-    if (!row.next() || Digest(password, row.value(0).toByteArray()) != row.value(1).toByteArray()) return {};
-    return FindByEmail(email);
+    const std::optional<Account> account = FindByEmail(email);
+    const auto kept = PasswordTable.First(m_database, "WHERE account_id = ?", {account ? account->id : 0});
+    return kept && Digest(password, kept->salt) == kept->digest ? account : std::nullopt;
 }
 
 double Accounts::Balance(int accountId, Purse purse, const QString& currency) {
@@ -82,39 +95,17 @@ double Accounts::Balance(int accountId, Purse purse, const QString& currency) {
 }
 
 QList<std::pair<QString, double>> Accounts::Balances(int accountId, Purse purse) {
-    QSqlQuery row = m_database.Run(
-        "SELECT currency, amount FROM balances WHERE account_id = ? AND purse = ? ORDER BY rowid",
-        {accountId, int(purse)});
     QList<std::pair<QString, double>> balances;
-    while (row.next()) balances.append({row.value(0).toString(), row.value(1).toDouble()});
+    for (const PurseLine& line : PurseTable.Select(
+             m_database, "WHERE account_id = ? AND purse = ? ORDER BY rowid", {accountId, int(purse)}))
+        balances.append({line.currency, line.amount});
     return balances;
 }
 
 void Accounts::Pay(int accountId, Purse purse, const QString& currency, double amount) {
     // Rounded, or what binary fractions lose would pile up in the balance.
-    m_database.Run(
-        "INSERT INTO balances VALUES (?, ?, ?, round(?, 8)) ON CONFLICT DO UPDATE SET amount = round(amount + excluded.amount, 8)",
-        {accountId, int(purse), currency, amount});
-}
-
-std::optional<Account> Accounts::FindWhere(const QString& condition, const QVariantList& values) {
-    const QList<Account> found = ListWhere(condition, values);
-    return found.isEmpty() ? std::nullopt : std::optional(found.first());
-}
-
-QList<Account> Accounts::ListWhere(const QString& condition, const QVariantList& values) {
-    QSqlQuery row = m_database.Run(
-        "SELECT id, email, name, address, avatar, description, vrx_id, first_web_login, disabled, is_bot, guild_id, guild_role, joined_at FROM accounts WHERE " +
-            condition + " ORDER BY id",
-        values);
-    QList<Account> accounts;
-    while (row.next())
-        accounts.append({row.value(0).toInt(), row.value(1).toString(), row.value(2).toString(),
-                         row.value(3).toString(), row.value(4).toString(), row.value(5).toString(),
-                         row.value(6).toString(), row.value(7).toBool(), row.value(8).toBool(),
-                         row.value(9).toBool(), row.value(10).toInt(), row.value(11).toString(),
-                         row.value(12).toLongLong()});
-    return accounts;
+    PurseTable.Insert(m_database, {accountId, purse, currency, amount},
+                      "ON CONFLICT DO UPDATE SET amount = round(amount + excluded.amount, 8)");
 }
 
 }  // namespace server

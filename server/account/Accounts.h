@@ -46,9 +46,6 @@ public:
     void Pay(int accountId, Purse purse, const QString& currency, double amount);  // below 0 takes away
 
 private:
-    std::optional<Account> FindWhere(const QString& condition, const QVariantList& values);
-    QList<Account> ListWhere(const QString& condition, const QVariantList& values = {});
-
     Database& m_database;
 };
 

@@ -18,7 +18,7 @@ public:
         int accountId = 0;
     };
 
-    explicit Sessions(Database& database);
+    explicit Sessions(Database& database) : m_database(database) {}
 
     QString Open(int accountId, qint64 now);  // gives the access token
     Finding Check(const QString& token, qint64 now);

@@ -1,8 +1,16 @@
 #include "server/account/Uploads.h"
 
+#include "server/state/Table.h"
+
 namespace server {
 
 namespace {
+
+struct Upload {
+    int id = 0;
+    QByteArray content;
+};
+const Table<Upload> UploadTable{"uploads", {"id PRIMARY KEY"}};
 
 QByteArray TypeOf(const QByteArray& picture) {
     if (picture.startsWith("\x89PNG\r\n")) return "image/png";
@@ -12,22 +20,16 @@ QByteArray TypeOf(const QByteArray& picture) {
 
 }  // namespace
 
-Uploads::Uploads(Database& database) : m_database(database) {
-    database.Run("CREATE TABLE IF NOT EXISTS uploads (id INTEGER PRIMARY KEY, content BLOB)");
-}
-
 QString Uploads::Add(const QByteArray& picture) {
     if (TypeOf(picture).isEmpty()) throw Refusal{400, "The picture can't be read."};
-    return "uploads/" +
-           QString::number(m_database.Insert("INSERT INTO uploads (content) VALUES (?)", {picture}));
+    return "uploads/" + QString::number(UploadTable.Insert(m_database, {.content = picture}));
 }
 
 std::optional<Answer> Uploads::Read(const QString& name) {
     if (!name.startsWith("uploads/")) return {};
-    const QVariant content =
-        m_database.Value("SELECT content FROM uploads WHERE id = ?", {name.mid(8).toInt()});
-    if (!content.isValid()) return {};
-    return Answer{200, content.toByteArray(), TypeOf(content.toByteArray())};
+    const auto upload = UploadTable.First(m_database, "WHERE id = ?", {name.mid(8).toInt()});
+    if (!upload) return {};
+    return Answer{200, upload->content, TypeOf(upload->content)};
 }
 
 }  // namespace server

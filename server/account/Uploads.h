@@ -8,7 +8,7 @@ namespace server {
 /// Pictures that players sent.
 class Uploads {
 public:
-    explicit Uploads(Database& database);
+    explicit Uploads(Database& database) : m_database(database) {}
 
     /// Gives the picture's name among the server's files; refuses what is no picture.
     QString Add(const QByteArray& picture);

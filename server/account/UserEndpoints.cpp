@@ -1,6 +1,7 @@
 #include "server/account/UserEndpoints.h"
 
 #include "api/records/AccountRecords.h"
+#include "server/Clock.h"
 #include "server/http/Fields.h"
 #include "server/http/FormData.h"
 
@@ -33,7 +34,7 @@ Answer ShowUser(Game& game, const Account& account) {
     user.guild_tag = game.state.guilds.Find(account.guildId).tag;
     user.guild_id = account.guildId;
     user.role_in_guild = account.guildRole;
-    user.joining_date = account.joinedAt / 1000;  // in seconds
+    user.joining_date = UnixSeconds::Of(account.joinedAt);
     return Accept(Trovenna::UserInfomationResponse{200, user});
 }
 

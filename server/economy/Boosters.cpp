@@ -1,22 +1,22 @@
 #include "server/economy/Boosters.h"
 
 #include "server/http/Answer.h"
+#include "server/state/Table.h"
 
 namespace server {
 
-Boosters::Boosters(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS stacks (id INTEGER PRIMARY KEY, owner_id INTEGER REFERENCES accounts, kind_id INTEGER, amount INTEGER, UNIQUE (owner_id, kind_id))");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS dopings (id INTEGER PRIMARY KEY AUTOINCREMENT, horse_id INTEGER REFERENCES horses, owner_id INTEGER REFERENCES accounts, kind_id INTEGER, amount INTEGER, slot TEXT, position INTEGER, UNIQUE (horse_id, slot, position))");
-}
+namespace {
+
+const Table<Stack> StackTable{
+    "stacks", {"id PRIMARY KEY", "owner_id REFERENCES accounts", "UNIQUE (owner_id, kind_id)"}};
+const Table<Doping> DopingTable{"dopings",
+                                {"id PRIMARY KEY AUTOINCREMENT", "horse_id REFERENCES horses",
+                                 "owner_id REFERENCES accounts", "UNIQUE (horse_id, slot, position)"}};
+
+}  // namespace
 
 QList<Stack> Boosters::StacksOf(int accountId) {
-    QSqlQuery row = m_database.Run(
-        "SELECT id, kind_id, amount FROM stacks WHERE owner_id = ? AND amount > 0 ORDER BY id", {accountId});
-    QList<Stack> stacks;
-    while (row.next()) stacks.append({row.value(0).toInt(), row.value(1).toInt(), row.value(2).toInt()});
-    return stacks;
+    return StackTable.Select(m_database, "WHERE owner_id = ? AND amount > 0 ORDER BY id", {accountId});
 }
 
 int Boosters::Held(int accountId, int kindId) {
@@ -26,9 +26,8 @@ int Boosters::Held(int accountId, int kindId) {
 }
 
 void Boosters::Give(int accountId, int kindId, int amount) {
-    m_database.Run(
-        "INSERT INTO stacks VALUES (NULL, ?, ?, ?) ON CONFLICT (owner_id, kind_id) DO UPDATE SET amount = amount + excluded.amount",
-        {accountId, kindId, amount});
+    StackTable.Insert(m_database, {.ownerId = accountId, .kindId = kindId, .amount = amount},
+                      "ON CONFLICT (owner_id, kind_id) DO UPDATE SET amount = amount + excluded.amount");
 }
 
 void Boosters::Take(int accountId, int kindId, int amount) {
@@ -38,21 +37,12 @@ void Boosters::Take(int accountId, int kindId, int amount) {
 }
 
 QList<Doping> Boosters::CarriedBy(int horseId) {
-    QSqlQuery row = m_database.Run(
-        "SELECT id, owner_id, kind_id, amount, slot, position FROM dopings WHERE horse_id = ? ORDER BY id",
-        {horseId});
-    QList<Doping> dopings;
-    while (row.next())
-        dopings.append({row.value(0).toInt(), horseId, row.value(1).toInt(), row.value(2).toInt(),
-                        row.value(3).toInt(), row.value(4).toString(), row.value(5).toInt()});
-    return dopings;
+    return DopingTable.Select(m_database, "WHERE horse_id = ? ORDER BY id", {horseId});
 }
 
 void Boosters::Equip(const Doping& doping) {
     Take(doping.ownerId, doping.kindId, doping.amount);
-    m_database.Run(
-        "INSERT INTO dopings VALUES (NULL, ?, ?, ?, ?, ?, ?)",
-        {doping.horseId, doping.ownerId, doping.kindId, doping.amount, doping.slot, doping.position});
+    DopingTable.Insert(m_database, doping);
 }
 
 void Boosters::Unequip(const Doping& doping) {

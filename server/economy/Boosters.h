@@ -10,6 +10,7 @@ struct Stack {
     static constexpr int Most = 999;  // that the shop fills a stack up to
 
     int id = 0;
+    int ownerId = 0;
     int kindId = 0;
     int amount = 0;
 
@@ -30,7 +31,7 @@ struct Doping {
 /// The boosters in the players' bags and on their horses.
 class Boosters {
 public:
-    explicit Boosters(Database& database);
+    explicit Boosters(Database& database) : m_database(database) {}
 
     QList<Stack> StacksOf(int accountId);  // none is empty
     int Held(int accountId, int kindId);

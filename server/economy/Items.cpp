@@ -3,9 +3,15 @@
 #include <QMap>
 #include <array>
 
+#include "server/state/Table.h"
+
 namespace server {
 
 namespace {
+
+const Table<Item> ItemTable{"items", {"token PRIMARY KEY"}};
+const Table<Ticket> TicketTable{
+    "tickets", {"id PRIMARY KEY", "owner_id REFERENCES accounts", "UNIQUE (owner_id, type)"}};
 
 const QMap<QString, QString> NamesOfModels{
     {"STORM_GUARD_HEAD", "Storm Helm"},    {"STORM_GUARD_BODY", "Storm Plate"},
@@ -39,22 +45,15 @@ QString Item::SetName() const {
 }
 
 Items::Items(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS items (token INTEGER PRIMARY KEY, owner_id INTEGER, model TEXT, grade INTEGER, stat INTEGER, horse_id INTEGER, price REAL, currency TEXT)");
     database.Run("CREATE INDEX IF NOT EXISTS items_by_horse ON items (horse_id)");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS tickets (id INTEGER PRIMARY KEY, owner_id INTEGER REFERENCES accounts, type TEXT, quantity INTEGER, UNIQUE (owner_id, type))");
 }
 
 int Items::Add(const Item& item) {
-    return m_database.Insert(
-        "INSERT INTO items VALUES (NULL, ?, ?, ?, ?, ?, ?, ?)",
-        {item.ownerId, item.model, item.grade, item.stat, item.horseId, item.price, item.currency});
+    return ItemTable.Insert(m_database, item);
 }
 
 void Items::Save(const Item& item) {
-    m_database.Run("UPDATE items SET owner_id = ?, horse_id = ?, price = ?, currency = ? WHERE token = ?",
-                   {item.ownerId, item.horseId, item.price, item.currency, item.token});
+    ItemTable.Update(m_database, item);
 }
 
 void Items::Move(Item item, int horseId) {
@@ -67,45 +66,29 @@ void Items::Move(Item item, int horseId) {
 }
 
 std::optional<Item> Items::Find(int token) {
-    const QList<Item> found = ListWhere("token = ?", {token});
-    return found.isEmpty() ? std::nullopt : std::optional(found.first());
+    return ItemTable.First(m_database, "WHERE token = ?", {token});
 }
 
 QList<Item> Items::OwnedBy(int accountId) {
-    return ListWhere("owner_id = ? AND price = 0 ORDER BY horse_id > 0, token DESC", {accountId});
+    return ItemTable.Select(m_database, "WHERE owner_id = ? AND price = 0 ORDER BY horse_id > 0, token DESC",
+                            {accountId});
 }
 
 QList<Item> Items::WornBy(int horseId) {
-    return ListWhere("horse_id = ? ORDER BY token", {horseId});
+    return ItemTable.Select(m_database, "WHERE horse_id = ? ORDER BY token", {horseId});
 }
 
 QList<Item> Items::OnSale() {
-    return ListWhere("price > 0 ORDER BY token DESC");
-}
-
-QList<Item> Items::ListWhere(const QString& rest, const QVariantList& values) {
-    QSqlQuery row = m_database.Run("SELECT * FROM items WHERE " + rest, values);
-    QList<Item> items;
-    while (row.next())
-        items.append({row.value(0).toInt(), row.value(1).toInt(), row.value(2).toString(),
-                      row.value(3).toInt(), row.value(4).toInt(), row.value(5).toInt(),
-                      row.value(6).toDouble(), row.value(7).toString()});
-    return items;
+    return ItemTable.Select(m_database, "WHERE price > 0 ORDER BY token DESC");
 }
 
 QList<Ticket> Items::TicketsOf(int accountId) {
-    QSqlQuery row = m_database.Run(
-        "SELECT id, type, quantity FROM tickets WHERE owner_id = ? AND quantity > 0 ORDER BY id",
-        {accountId});
-    QList<Ticket> tickets;
-    while (row.next()) tickets.append({row.value(0).toInt(), row.value(1).toString(), row.value(2).toInt()});
-    return tickets;
+    return TicketTable.Select(m_database, "WHERE owner_id = ? AND quantity > 0 ORDER BY id", {accountId});
 }
 
 void Items::GiveTickets(int accountId, const QString& type, int quantity) {
-    m_database.Run(
-        "INSERT INTO tickets VALUES (NULL, ?, ?, ?) ON CONFLICT (owner_id, type) DO UPDATE SET quantity = quantity + excluded.quantity",
-        {accountId, type, quantity});
+    TicketTable.Insert(m_database, {.ownerId = accountId, .type = type, .quantity = quantity},
+                       "ON CONFLICT (owner_id, type) DO UPDATE SET quantity = quantity + excluded.quantity");
 }
 
 }  // namespace server

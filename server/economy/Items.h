@@ -28,6 +28,7 @@ struct Item {
 /// So many tickets of one kind.
 struct Ticket {
     int id = 0;
+    int ownerId = 0;
     QString type;  // GOLD, SILVER or BRONZE
     int quantity = 0;
 };
@@ -52,8 +53,6 @@ public:
     void GiveTickets(int accountId, const QString& type, int quantity);  // below 0 takes away
 
 private:
-    QList<Item> ListWhere(const QString& rest, const QVariantList& values = {});
-
     Database& m_database;
 };
 

@@ -3,18 +3,27 @@
 #include <QUuid>
 
 #include "server/http/Answer.h"
+#include "server/state/Table.h"
 
 namespace server {
 
-Transactions::Transactions(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS transactions (nonce TEXT PRIMARY KEY, account_id INTEGER REFERENCES accounts, kind TEXT, details BLOB, status INTEGER, checks INTEGER)");
-}
+namespace {
+
+struct Order {
+    QString nonce;
+    int accountId = 0;
+    QString kind;
+    QByteArray details;
+    Transactions::Status status = Transactions::Status::Prepared;
+    int checks = 0;
+};
+const Table<Order> OrderTable{"transactions", {"nonce PRIMARY KEY", "account_id REFERENCES accounts"}};
+
+}  // namespace
 
 QString Transactions::Prepare(int accountId, const QString& kind, const QByteArray& details) {
     const QString nonce = QUuid::createUuid().toString(QUuid::WithoutBraces);
-    m_database.Run("INSERT INTO transactions VALUES (?, ?, ?, ?, ?, 0)",
-                   {nonce, accountId, kind, details, int(Status::Prepared)});
+    OrderTable.Insert(m_database, {nonce, accountId, kind, details});
     return nonce;
 }
 
@@ -29,23 +38,18 @@ int Transactions::OwnerOf(const QString& nonce) {
 }
 
 Transactions::Status Transactions::Check(int accountId, const QString& nonce) {
-    QSqlQuery row = m_database.Run(
-        "SELECT kind, details, status, checks FROM transactions WHERE nonce = ? AND account_id = ?",
-        {nonce, accountId});
-    if (!row.next()) return Status::Failed;
-    const auto status = Status(row.value(2).toInt());
-    const int checks = row.value(3).toInt();
-    if (status != Status::Confirmed) return status;
-    if (checks > 0) {
-        SetStatus(nonce, status, checks - 1);
-        return status;
+    const auto order = OrderTable.First(m_database, "WHERE nonce = ? AND account_id = ?", {nonce, accountId});
+    if (!order) return Status::Failed;
+    if (order->status != Status::Confirmed) return order->status;
+    if (order->checks > 0) {
+        SetStatus(nonce, order->status, order->checks - 1);
+        return order->status;
     }
 
     Status outcome = allFail ? Status::Failed : Status::Done;
     try {
         Database::Transaction allOrNothing(m_database);
-        if (outcome == Status::Done)
-            m_effects.value(row.value(0).toString())(accountId, row.value(1).toByteArray());
+        if (outcome == Status::Done) m_effects.value(order->kind)(accountId, order->details);
     } catch (const Refusal&) {
         outcome = Status::Failed;
     }

@@ -19,7 +19,7 @@ public:
     int checksUntilDone = 2;  // how many checks after the confirmation still find it pending
     bool allFail = false;
 
-    explicit Transactions(Database& database);
+    explicit Transactions(Database& database) : m_database(database) {}
 
     void AddKind(const QString& kind, Effect effect) { m_effects.insert(kind, std::move(effect)); }
 

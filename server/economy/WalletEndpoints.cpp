@@ -93,11 +93,14 @@ Answer ShowOrder(Game& game, const Request& request) {
     for (const QString& address : accounts)
         choices +=
             QString("<option value=\"%1\">%2, %1</option>").arg(address, Name(game, address).toHtmlEscaped());
-    return Html(
-        QString(
-            "<h1>%1</h1><pre>%2</pre><form method=\"post\" action=\"/wallet/decide\"><input type=\"hidden\" name=\"action\" value=\"%3\"><input type=\"hidden\" name=\"data\" value=\"%2\"><p><label>Account<br><select name=\"address\">%4</select></label></p><button name=\"decision\" value=\"approve\">Approve</button> <button name=\"decision\" value=\"refuse\">Refuse</button></form>")
-            .arg(order.IsSignature() ? "Sign this message?" : "Confirm this transaction?",
-                 order.data.toHtmlEscaped(), order.action.toHtmlEscaped(), choices));
+    return Html(QString("<h1>%1</h1><pre>%2</pre><form method=\"post\" action=\"/wallet/decide\">"
+                        "<input type=\"hidden\" name=\"action\" value=\"%3\">"
+                        "<input type=\"hidden\" name=\"data\" value=\"%2\">"
+                        "<p><label>Account<br><select name=\"address\">%4</select></label></p>"
+                        "<button name=\"decision\" value=\"approve\">Approve</button> "
+                        "<button name=\"decision\" value=\"refuse\">Refuse</button></form>")
+                    .arg(order.IsSignature() ? "Sign this message?" : "Confirm this transaction?",
+                         order.data.toHtmlEscaped(), order.action.toHtmlEscaped(), choices));
 }
 
 Answer Decide(Game& game, const Request& request) {
@@ -108,8 +111,9 @@ Answer Decide(Game& game, const Request& request) {
                                              fields["decision"] == "approve");
     if (isJson) return {200, QJsonDocument(QJsonObject{{"answer", text}}).toJson(QJsonDocument::Compact)};
     return Html(
-        QString(
-            "<h1>Back to the game</h1><p>Copy this answer and return to the game.</p><textarea id=\"answer\" rows=\"6\" readonly>%1</textarea><p><button onclick=\"navigator.clipboard.writeText(answer.value)\">Copy</button></p>")
+        QString("<h1>Back to the game</h1><p>Copy this answer and return to the game.</p>"
+                "<textarea id=\"answer\" rows=\"6\" readonly>%1</textarea>"
+                "<p><button onclick=\"navigator.clipboard.writeText(answer.value)\">Copy</button></p>")
             .arg(text.toHtmlEscaped()));
 }
 

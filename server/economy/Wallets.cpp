@@ -3,29 +3,36 @@
 #include <QMessageAuthenticationCode>
 #include <QRandomGenerator>
 
+#include "server/state/Table.h"
+
 namespace server {
 
-Wallets::Wallets(Database& database) : m_database(database) {
-    database.Run("CREATE TABLE IF NOT EXISTS wallets (address TEXT PRIMARY KEY COLLATE NOCASE, key BLOB)");
-}
+namespace {
+
+struct WalletKey {
+    QString address;
+    QByteArray key;
+};
+const Table<WalletKey> KeyTable{"wallets", {"address PRIMARY KEY COLLATE NOCASE"}};
+
+}  // namespace
 
 void Wallets::Add(const QString& address) {
     QByteArray key(32, '\0');
     QRandomGenerator::system()->generate(key.begin(), key.end());
-    m_database.Run("INSERT INTO wallets VALUES (?, ?)", {address, key});
+    KeyTable.Insert(m_database, {address, key});
 }
 
 QStringList Wallets::Addresses() {
-    QSqlQuery row = m_database.Run("SELECT address FROM wallets ORDER BY rowid");
     QStringList addresses;
-    while (row.next()) addresses << row.value(0).toString();
+    for (const WalletKey& wallet : KeyTable.Select(m_database, "ORDER BY rowid")) addresses << wallet.address;
     return addresses;
 }
 
 QString Wallets::Sign(const QString& address, const QString& message) {
-    const QVariant key = m_database.Value("SELECT key FROM wallets WHERE address = ?", {address});
-    if (!key.isValid()) return {};
-    return "0x" + QString::fromLatin1(QMessageAuthenticationCode::hash(message.toUtf8(), key.toByteArray(),
+    const auto wallet = KeyTable.First(m_database, "WHERE address = ?", {address});
+    if (!wallet) return {};
+    return "0x" + QString::fromLatin1(QMessageAuthenticationCode::hash(message.toUtf8(), wallet->key,
                                                                        QCryptographicHash::Sha256)
                                           .toHex());
 }

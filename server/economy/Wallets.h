@@ -7,7 +7,7 @@ namespace server {
 /// The keys of the wallet stand-in: it signs with them, and the server knows its signatures again.
 class Wallets {
 public:
-    explicit Wallets(Database& database);
+    explicit Wallets(Database& database) : m_database(database) {}
 
     void Add(const QString& address);
     QStringList Addresses();

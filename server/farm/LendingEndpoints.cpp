@@ -1,6 +1,7 @@
 #include "server/farm/LendingEndpoints.h"
 
 #include "server/Cards.h"
+#include "server/Clock.h"
 #include "server/farm/LendingOffice.h"
 #include "server/http/Fields.h"
 #include "server/http/Paging.h"
@@ -134,7 +135,7 @@ Trovenna::ProfitRecord ProfitOf(Game& game, const Rental& rental) {
     const Trovenna::Owner renter = cards.Owner(game.state.accounts.Find(rental.renterId).value());
     const Lendings::Prizes prizes = game.state.lendings.PrizesOf(rental.id);
     return {.avatar = horse.avatar,
-            .end_date = rental.endAt / 1000,
+            .end_date = UnixSeconds::Of(rental.endAt),
             .horse_id = horse.id,
             .horse_name = horse.name,
             .lending_id = rental.id,
@@ -175,7 +176,7 @@ Answer ShowContract(Game& game, const Request& request) {
     const Horse& horse = lendable.horse;
     const Rental rental = game.state.lendings.RunningRental(horse.id).value_or(Rental());
     const Lendings::Prizes prizes = game.state.lendings.PrizesOf(rental.id);
-    const Trovenna::LendingInfo info{.end_date = rental.endAt / 1000,
+    const Trovenna::LendingInfo info{.end_date = UnixSeconds::Of(rental.endAt),
                                      .is_owner = horse.ownerId == request.account.id,
                                      .lending_status = lendable.status,
                                      .lending_type = lendable.Contract(),
@@ -187,7 +188,7 @@ Answer ShowContract(Game& game, const Request& request) {
                                      .rent_fee = rental.fee,
                                      .renter = player(horse.renterId),
                                      .target_user = player(lendable.offer.targetId),
-                                     .start_date = rental.startAt / 1000,
+                                     .start_date = UnixSeconds::Of(rental.startAt),
                                      .career = Cards::CareerOf(horse.career)};
     return Accept(Trovenna::LendingDetailResponse{200, {cards.Detail(horse), info}});
 }

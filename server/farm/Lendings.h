@@ -36,7 +36,7 @@ public:
         QList<Trovenna::ResourcesData> owners, renters;
     };
 
-    explicit Lendings(Database& database);
+    explicit Lendings(Database& database) : m_database(database) {}
 
     void AddOffer(const LendingOffer& offer);
     void RemoveOffer(int horseId);

@@ -4,6 +4,7 @@
 #include <QJsonObject>
 
 #include "api/records/TournamentRecords.h"
+#include "server/Clock.h"
 #include "server/farm/SpecialFarmEndpoints.h"
 #include "server/farm/TournamentSteward.h"
 #include "server/http/Paging.h"
@@ -80,8 +81,8 @@ Trovenna::SpecialRaceEventHistoryRecord EventRow(Game& game, const Tournament& e
     const QList<Contender> horses = game.tournaments.Of(event.id);
     Trovenna::SpecialRaceEventHistoryRecord row{
         .create_time = event.createdAt / 1000,
-        .event_end_time = event.endAt / 1000,
-        .event_open_time = event.openAt / 1000,
+        .event_end_time = UnixSeconds::Of(event.endAt),
+        .event_open_time = UnixSeconds::Of(event.openAt),
         .id = event.id,
         .lock_farm_time = event.lockAt / 1000,
         .public_event_time = event.publicAt / 1000,

@@ -30,7 +30,8 @@ struct Contender {
     int tournamentId = 0;
     int horseId = 0;
     qint64 enteredAt = 0;
-    int raceId = 0;  // 0 unless it was selected
+    int raceId = 0;      // 0 unless it was selected
+    bool isHeld = true;  // by the tournament's farm
 };
 
 /// The tournaments with their horses and races. A horse stays in its tournament's farm until it is taken out;
@@ -39,7 +40,7 @@ class Tournaments {
 public:
     static constexpr char Farm[] = "SPECIAL";  // as a Horse names it
 
-    explicit Tournaments(Database& database);
+    explicit Tournaments(Database& database) : m_database(database) {}
 
     int Add(const Tournament& tournament);
     void Save(const Tournament& tournament);
@@ -60,7 +61,6 @@ public:
     int DayOf(int raceId);
 
 private:
-    QList<Tournament> ListWhere(const QString& rest, const QVariantList& values = {});
     QList<Contender> ContendersWhere(const QString& condition, const QVariantList& values);
     QList<int> Ids(const QString& statement, const QVariantList& values = {});
 

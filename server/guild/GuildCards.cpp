@@ -1,6 +1,7 @@
 #include "server/guild/GuildCards.h"
 
 #include "server/Cards.h"
+#include "server/Clock.h"
 #include "server/guild/GuildLevels.h"
 
 namespace server {
@@ -32,7 +33,7 @@ Trovenna::GuildRecord GuildCard(Game& game, const Guild& guild, const Account& v
     card.active = guild.isActive;
     card.avatar = card.sub_avatar = game.files.AddressOf(guild.avatar);
     card.career = Cards::CareerOf(guild.career);
-    card.created = guild.createdAt / 1000;
+    card.created = UnixSeconds::Of(guild.createdAt);
     card.description = guild.description;
     card.guild_master = master.name;
     card.guild_master_id = master.id;

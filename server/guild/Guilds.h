@@ -42,7 +42,7 @@ public:
     };
     enum class List { Applications, Blacklist };
 
-    explicit Guilds(Database& database);
+    explicit Guilds(Database& database) : m_database(database) {}
 
     int Add(const Guild& guild);
     void Save(const Guild& guild);
@@ -66,8 +66,6 @@ public:
     QList<Person> On(List list, int guildId);  // the latest first
 
 private:
-    QList<Guild> ListWhere(const QString& condition, const QVariantList& values = {});
-
     Database& m_database;
 };
 

@@ -137,7 +137,7 @@ private:
         holder.race_id = best->raceId;
         holder.racing_class = NameOfClass(race.racingClass);
         holder.record_time = float(best->time);
-        holder.record_date = best->setAt / Second;
+        holder.record_date = UnixSeconds::Of(best->setAt);
         return holder;
     }
 

@@ -4,6 +4,7 @@
 
 #include "api/records/NewRecordRecords.h"
 #include "server/Cards.h"
+#include "server/Clock.h"
 #include "server/http/Paging.h"
 
 namespace server {
@@ -147,7 +148,7 @@ Answer ShowRecords(Game& game, const Request& request) {
         holder.rank = int(skipped + response.data.records.size()) + 1;
         holder.new_record_info = {row.value(1).toInt(), row.value(2).toString(),
                                   NameOfClass(row.value(3).toInt()), row.value(4).toFloat(),
-                                  row.value(5).toLongLong() / 1000};
+                                  UnixSeconds::Of(row.value(5).toLongLong())};
         response.data.records.append(holder);
     }
     return Accept(response);

@@ -2,35 +2,44 @@
 
 #include "server/Clock.h"
 #include "server/http/Answer.h"
+#include "server/state/Table.h"
 
 namespace server {
 
-Adverts::Adverts(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS advert_duties (account_id INTEGER PRIMARY KEY REFERENCES accounts, daily INTEGER, claim INTEGER)");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS advert_days (account_id INTEGER REFERENCES accounts, day INTEGER, watched INTEGER, paid INTEGER, PRIMARY KEY (account_id, day))");
-}
+namespace {
+
+struct AdvertDuties {
+    int accountId = 0;
+    Adverts::Duties duties;
+};
+const Table<AdvertDuties> DutyTable{"advert_duties", {"account_id PRIMARY KEY REFERENCES accounts"}};
+
+struct AdvertDay {
+    int accountId = 0;
+    qint64 day = 0;  // since 1970
+    Adverts::Day watched;
+};
+const Table<AdvertDay> DayTable{"advert_days",
+                                {"account_id REFERENCES accounts", "PRIMARY KEY (account_id, day)"}};
+
+}  // namespace
 
 Adverts::Duties Adverts::DutiesOf(int accountId) {
-    QSqlQuery row =
-        m_database.Run("SELECT daily, claim FROM advert_duties WHERE account_id = ?", {accountId});
-    return row.next() ? Duties{row.value(0).toBool(), row.value(1).toBool()} : Duties();
+    return DutyTable.First(m_database, "WHERE account_id = ?", {accountId}).value_or(AdvertDuties()).duties;
 }
 
 void Adverts::SetDuties(int accountId, Duties duties) {
-    m_database.Run("REPLACE INTO advert_duties VALUES (?, ?, ?)", {accountId, duties.daily, duties.claim});
+    DutyTable.Replace(m_database, {accountId, duties});
 }
 
 Adverts::Day Adverts::DayOf(int accountId, qint64 now) {
-    QSqlQuery row = m_database.Run("SELECT watched, paid FROM advert_days WHERE account_id = ? AND day = ?",
-                                   {accountId, now / server::Day});
-    return row.next() ? Day{row.value(0).toBool(), row.value(1).toInt()} : Day();
+    return DayTable.First(m_database, "WHERE account_id = ? AND day = ?", {accountId, now / server::Day})
+        .value_or(AdvertDay())
+        .watched;
 }
 
 void Adverts::SaveDay(int accountId, qint64 now, Day day) {
-    m_database.Run("REPLACE INTO advert_days VALUES (?, ?, ?, ?)",
-                   {accountId, now / server::Day, day.hasWatchedDaily, day.paid});
+    DayTable.Replace(m_database, {accountId, now / server::Day, day});
 }
 
 void Adverts::RequireDaily(int accountId, qint64 now) {

@@ -18,7 +18,7 @@ public:
         int paid = 0;
     };
 
-    explicit Adverts(Database& database);
+    explicit Adverts(Database& database) : m_database(database) {}
 
     Duties DutiesOf(int accountId);
     void SetDuties(int accountId, Duties duties);

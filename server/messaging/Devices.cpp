@@ -1,12 +1,20 @@
 #include "server/messaging/Devices.h"
 
-#include "engine/data/Record.h"
+#include "server/state/Table.h"
 
 namespace server {
 
-Devices::Devices(Database& database) : m_database(database) {
-    database.Run("CREATE TABLE IF NOT EXISTS subscriptions (topic TEXT, token TEXT, UNIQUE (topic, token))");
-}
+namespace {
+
+struct Subscription {
+    QString topic;  // the empty one is a topic too
+    QString token;
+};
+const Table<Subscription> SubscriptionTable{"subscriptions", {"PRIMARY KEY (topic, token)"}};
+
+const QString Same = "WHERE topic = IFNULL(?, '') AND token = ?";  // Qt writes NULL for an empty text
+
+}  // namespace
 
 void Devices::Accept(std::unique_ptr<QWebSocket> socket) {
     m_connected.remove_if([](const Device& device) { return !device.socket->isValid(); });
@@ -16,21 +24,18 @@ void Devices::Accept(std::unique_ptr<QWebSocket> socket) {
     });
 }
 
-// The empty topic is a topic too, and Qt would write NULL for it.
-
 void Devices::Subscribe(const QString& topic, const QString& token) {
-    m_database.Run("INSERT OR IGNORE INTO subscriptions VALUES (IFNULL(?, ''), ?)", {topic, token});
+    SubscriptionTable.Replace(m_database, {topic, token});
 }
 
 void Devices::Unsubscribe(const QString& topic, const QString& token) {
-    m_database.Run("DELETE FROM subscriptions WHERE topic = IFNULL(?, '') AND token = ?", {topic, token});
+    m_database.Run("DELETE FROM subscriptions " + Same, {topic, token});
 }
 
 int Devices::Send(const QString& topic, const Trovenna::PushMessage& message) {
-    const QString isSubscribed = "SELECT 1 FROM subscriptions WHERE topic = IFNULL(?, '') AND token = ?";
     int reached = 0;
     for (const Device& device : m_connected) {
-        if (!device.socket->isValid() || !m_database.Value(isSubscribed, {topic, device.token}).isValid())
+        if (!device.socket->isValid() || !SubscriptionTable.First(m_database, Same, {topic, device.token}))
             continue;
         device.socket->sendTextMessage(QString::fromUtf8(engine::WriteRecord(message)));
         ++reached;

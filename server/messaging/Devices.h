@@ -12,7 +12,7 @@ namespace server {
 /// Plays the push service: knows which token is on which topic, and reaches the devices that are connected.
 class Devices {
 public:
-    explicit Devices(Database& database);
+    explicit Devices(Database& database) : m_database(database) {}
 
     /// A device names itself by its token in the first text it sends.
     void Accept(std::unique_ptr<QWebSocket> socket);

@@ -1,13 +1,25 @@
 #include "server/messaging/Mails.h"
 
 #include "engine/data/EnumNames.h"
-#include "engine/data/Record.h"
+#include "server/Clock.h"
+#include "server/state/Table.h"
 
 namespace server {
 
 using namespace Trovenna;
 
 namespace {
+
+struct MailRow {
+    int id = 0;
+    int accountId = 0;
+    QString kind;  // as requests name it
+    QString title, content;
+    qint64 sentAt = 0;
+    QList<Reward> rewards;
+    bool seen = false, claimed = false;
+};
+const Table<MailRow> MailTable{"mails", {"id PRIMARY KEY AUTOINCREMENT", "account_id REFERENCES accounts"}};
 
 const QString Fitting = "account_id = ? AND (? OR kind = ?) AND (? OR seen = ?)";
 
@@ -17,15 +29,9 @@ QVariantList ValuesOf(const Mails::Filter& filter) {
 
 }  // namespace
 
-Mails::Mails(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS mails (id INTEGER PRIMARY KEY AUTOINCREMENT, account_id INTEGER REFERENCES accounts, kind TEXT, title TEXT, content TEXT, sent_at INTEGER, rewards BLOB, seen INTEGER, claimed INTEGER)");
-}
-
 void Mails::Send(int accountId, const Mail& mail) {
-    m_database.Run("INSERT INTO mails VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?)",
-                   {accountId, engine::EnumName(mail.kind), mail.title, mail.content, mail.sentAt,
-                    engine::WriteRecord(mail.rewards), mail.seen, mail.claimed});
+    MailTable.Insert(m_database, {0, accountId, engine::EnumName(mail.kind), mail.title, mail.content,
+                                  mail.sentAt, mail.rewards, mail.seen, mail.claimed});
 }
 
 int Mails::Count(const Filter& filter) {
@@ -44,14 +50,14 @@ std::optional<EmailRecord> Mails::Find(int accountId, int id) {
 
 QList<EmailRecord> Mails::Where(const QString& rest, const QVariantList& values) {
     QList<EmailRecord> mails;
-    for (QSqlQuery row = m_database.Run("SELECT * FROM mails WHERE " + rest, values); row.next();)
-        mails << EmailRecord{.claimed = row.value("claimed").toBool(),
-                             .content = row.value("content").toString(),
-                             .id = row.value("id").toInt(),
-                             .items = engine::ReadRecord<QList<Reward>>(row.value("rewards").toByteArray()),
-                             .seen = row.value("seen").toBool(),
-                             .title = row.value("title").toString(),
-                             .created = row.value("sent_at").toLongLong() / 1000};
+    for (const MailRow& mail : MailTable.Select(m_database, "WHERE " + rest, values))
+        mails << EmailRecord{.claimed = mail.claimed,
+                             .content = mail.content,
+                             .id = mail.id,
+                             .items = mail.rewards,
+                             .seen = mail.seen,
+                             .title = mail.title,
+                             .created = UnixSeconds::Of(mail.sentAt)};
     return mails;
 }
 

@@ -20,7 +20,7 @@ struct Mail {
 /// The players' mailboxes. Everything names the account, so nobody reaches another's mail.
 class Mails {
 public:
-    explicit Mails(Database& database);
+    explicit Mails(Database& database) : m_database(database) {}
 
     void Send(int accountId, const Mail& mail);
 

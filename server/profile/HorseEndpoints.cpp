@@ -2,6 +2,7 @@
 
 #include "api/records/NewRecordRecords.h"
 #include "server/Cards.h"
+#include "server/Clock.h"
 #include "server/http/Paging.h"
 #include "server/hub/RaceEndpoints.h"
 #include "server/profile/CareEndpoints.h"
@@ -67,7 +68,7 @@ Answer ShowRecords(Game& game, const Request& request) {
         record.field_type = row.value(4).toString();
         record.racing_class = NameOfClass(row.value(5).toInt());
         record.record_time = row.value(6).toFloat();
-        record.record_date = row.value(7).toLongLong() / 1000;
+        record.record_date = UnixSeconds::Of(row.value(7).toLongLong());
         record.horse_id = record.token_id = horse.id;
         record.horse_name = horse.name;
         record.horse_avatar = record.sub_avatar = Cards(game).Avatar(horse);

@@ -97,8 +97,6 @@ public:
     QList<Horse> FreeBots(int racingClass);  // class 0: any
 
 private:
-    QList<Horse> ListWhere(const QString& rest, const QVariantList& values);
-
     Database& m_database;
 };
 

@@ -1,7 +1,28 @@
 #include "server/race/Races.h"
+
 #include "server/Clock.h"
+#include "server/state/Table.h"
 
 namespace server {
+
+namespace {
+
+const Table<Race> RaceTable{"races", {"id PRIMARY KEY"}};
+const Table<Entry> EntryTable{
+    "entries",
+    {"race_id REFERENCES races", "horse_id REFERENCES horses", "owner_id REFERENCES accounts",
+     "PRIMARY KEY (race_id, horse_id)", "UNIQUE (race_id, gate)"}};
+
+struct CourseRecord {
+    QString region;
+    int distance = 0;
+    QString field;
+    int racingClass = 0;
+    BestTime best;
+};
+const Table<CourseRecord> RecordTable{"best_times", {"PRIMARY KEY (region, distance, field, racing_class)"}};
+
+}  // namespace
 
 QString NameOf(RaceStatus status) {
     static constexpr std::array names{"OPEN", "SCHEDULING", "WAITING", "LIVE", "RESULT", "CLOSED", "CANCEL"};
@@ -30,28 +51,13 @@ qint64 Race::NextStatusAt() const {
 }
 
 Races::Races(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS races (id INTEGER PRIMARY KEY, name TEXT, status INTEGER, region TEXT, racing_class INTEGER, distance INTEGER, field TEXT, weather TEXT, entry_fee REAL, prize REAL, min_gate INTEGER, max_gate INTEGER, jackpot INTEGER, author_id INTEGER, password TEXT, seed INTEGER, open_at INTEGER, scheduling_at INTEGER, waiting_at INTEGER, start_at INTEGER, end_at INTEGER, course TEXT, special INTEGER, guild_id INTEGER, factors_off INTEGER, legacy INTEGER, license INTEGER, record_horse_id INTEGER, start_type INTEGER, prizes TEXT, creation_fee REAL, created_at INTEGER)");
     database.Run("CREATE INDEX IF NOT EXISTS races_by_status ON races (status, open_at)");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS entries (race_id INTEGER REFERENCES races, horse_id INTEGER REFERENCES horses, owner_id INTEGER REFERENCES accounts, gate INTEGER, run_type INTEGER, speed INTEGER, stamina INTEGER, iq INTEGER, spirit INTEGER, muscle INTEGER, agility INTEGER, entered_at INTEGER, place INTEGER, time INTEGER, prize REAL, experience INTEGER, outfit TEXT, PRIMARY KEY (race_id, horse_id), UNIQUE (race_id, gate))");
     database.Run("CREATE INDEX IF NOT EXISTS entries_by_horse ON entries (horse_id, race_id)");
     database.Run("CREATE INDEX IF NOT EXISTS entries_to_run ON entries (place) WHERE place = 0");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS best_times (region TEXT, distance INTEGER, field TEXT, horse_id INTEGER, race_id INTEGER, time INTEGER, set_at INTEGER, racing_class INTEGER, PRIMARY KEY (region, distance, field, racing_class))");
 }
 
 int Races::Add(const Race& race) {
-    QStringList prizes;
-    for (const double prize : race.prizes) prizes << QString::number(prize, 'f', 5);
-    return m_database.Insert(
-        "INSERT INTO races VALUES (NULL, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 0, ?, ?, ?, ?)",
-        {race.name,         int(race.status),    race.region,      race.racingClass, race.distance,
-         race.field,        race.weather,        race.entryFee,    race.prize,       race.minGate,
-         race.maxGate,      race.jackpot,        race.authorId,    race.password,    race.seed,
-         race.openAt,       race.schedulingAt,   race.waitingAt,   race.startAt,     race.endAt,
-         race.course,       race.isSpecial,      race.guildId,     race.factorsOff,  race.isLegacy,
-         race.needsLicense, int(race.startType), prizes.join(','), race.creationFee, race.createdAt});
+    return RaceTable.Insert(m_database, race);
 }
 
 void Races::MarkRecord(int raceId, int horseId) {
@@ -67,14 +73,11 @@ int Races::CreatedOnDayOf(const Race& race) {
 }
 
 void Races::Save(const Race& race) {
-    m_database.Run(
-        "UPDATE races SET status = ?, scheduling_at = ?, waiting_at = ?, start_at = ?, end_at = ? WHERE id = ?",
-        {int(race.status), race.schedulingAt, race.waitingAt, race.startAt, race.endAt, race.id});
+    RaceTable.Update(m_database, race, {"status", "scheduling_at", "waiting_at", "start_at", "end_at"});
 }
 
 std::optional<Race> Races::Find(int id) {
-    const QList<Race> found = ListWhere("WHERE id = ?", {id});
-    return found.isEmpty() ? std::nullopt : std::optional(found.first());
+    return RaceTable.First(m_database, "WHERE id = ?", {id});
 }
 
 Races::Page Races::List(const Filter& filter) {
@@ -97,7 +100,7 @@ Races::Page Races::List(const Filter& filter) {
     if (filter.racingClass) require("racing_class = ?", {*filter.racingClass});
     if (filter.isPrivate) require("(password != '') = ?", {*filter.isPrivate});
     if (filter.onlyFree) require("entry_fee = 0");
-    if (filter.withoutSpecial) require("NOT special");
+    if (filter.withoutSpecial) require("NOT is_special");
     if (filter.onlyPlayerMade) require("author_id != 0 AND guild_id = 0");
     if (filter.ownerId) require("id IN (SELECT race_id FROM entries WHERE owner_id = ?)", {filter.ownerId});
     if (filter.authorId) require("author_id = ?", {filter.authorId});
@@ -114,16 +117,18 @@ Races::Page Races::List(const Filter& filter) {
     }
     order << (filter.newestFirst ? "start_at DESC" : "start_at") << "id";
     values << filter.limit << qint64(filter.limit) * (qMax(filter.page, 1) - 1);
-    page.races = ListWhere(where + " ORDER BY " + order.join(", ") + " LIMIT ? OFFSET ?", values);
+    page.races =
+        RaceTable.Select(m_database, where + " ORDER BY " + order.join(", ") + " LIMIT ? OFFSET ?", values);
     return page;
 }
 
 QList<Race> Races::Unfinished() {
-    return ListWhere("WHERE status <= ? ORDER BY start_at, id", {int(RaceStatus::Live)});
+    return RaceTable.Select(m_database, "WHERE status <= ? ORDER BY start_at, id", {int(RaceStatus::Live)});
 }
 
 QList<Race> Races::SpecialRacesOfDay(qint64 time) {
-    return ListWhere("WHERE special AND start_at / ? = ? ORDER BY start_at, id", {Day, time / Day});
+    return RaceTable.Select(m_database, "WHERE is_special AND start_at / ? = ? ORDER BY start_at, id",
+                            {Day, time / Day});
 }
 
 qint64 Races::LastStart() {
@@ -134,16 +139,11 @@ qint64 Races::LastStart() {
 }
 
 void Races::AddEntry(const Entry& entry) {
-    const Horse::Stats& stats = entry.stats;
-    m_database.Run("INSERT INTO entries VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 0, 0, 0, 0, ?)",
-                   {entry.raceId, entry.horseId, entry.ownerId, entry.gate, entry.runType, stats[0], stats[1],
-                    stats[2], stats[3], stats[4], stats[5], entry.enteredAt, entry.outfit.join(',')});
+    EntryTable.Insert(m_database, entry);
 }
 
 void Races::SaveEntry(const Entry& entry) {
-    m_database.Run(
-        "UPDATE entries SET place = ?, time = ?, prize = ?, experience = ? WHERE race_id = ? AND horse_id = ?",
-        {entry.place, entry.time, entry.prize, entry.experience, entry.raceId, entry.horseId});
+    EntryTable.Update(m_database, entry, {"place", "time", "prize", "experience"});
 }
 
 void Races::RemoveEntry(int raceId, int horseId) {
@@ -162,17 +162,18 @@ bool Races::IsAtCourse(int horseId) {
 }
 
 QList<Entry> Races::Entries(int raceId) {
-    return EntriesWhere("WHERE race_id = ? ORDER BY gate", {raceId});
+    return EntryTable.Select(m_database, "WHERE race_id = ? ORDER BY gate", {raceId});
 }
 
 QList<Entry> Races::Past(int horseId, int most) {
-    return EntriesWhere("WHERE horse_id = ? AND place > 0 ORDER BY race_id DESC LIMIT ?", {horseId, most});
+    return EntryTable.Select(m_database, "WHERE horse_id = ? AND place > 0 ORDER BY race_id DESC LIMIT ?",
+                             {horseId, most});
 }
 
 int Races::NormalRacesRunBy(int accountId) {
     return m_database
         .Value(
-            "SELECT count(*) FROM entries JOIN races ON race_id = id WHERE owner_id = ? AND place > 0 AND NOT special AND guild_id = 0",
+            "SELECT count(*) FROM entries JOIN races ON race_id = id WHERE owner_id = ? AND place > 0 AND NOT is_special AND guild_id = 0",
             {accountId})
         .toInt();
 }
@@ -199,81 +200,14 @@ QList<Races::Standing> Races::Standings(Rivals rivals, qint64 since) {
 }
 
 std::optional<BestTime> Races::Best(const Race& race) {
-    QSqlQuery row = m_database.Run(
-        "SELECT horse_id, race_id, time, set_at FROM best_times WHERE region = ? AND distance = ? AND field = ? AND racing_class = ?",
-        {race.region, race.distance, race.field, race.racingClass});
-    if (!row.next()) return {};
-    return BestTime{row.value(0).toInt(), row.value(1).toInt(), row.value(2).toInt(),
-                    row.value(3).toLongLong()};
+    const auto held =
+        RecordTable.First(m_database, "WHERE region = ? AND distance = ? AND field = ? AND racing_class = ?",
+                          {race.region, race.distance, race.field, race.racingClass});
+    return held ? std::optional(held->best) : std::nullopt;
 }
 
 void Races::SaveBest(const Race& race, const BestTime& best) {
-    m_database.Run("INSERT OR REPLACE INTO best_times VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
-                   {race.region, race.distance, race.field, best.horseId, best.raceId, best.time, best.setAt,
-                    race.racingClass});
-}
-
-QList<Race> Races::ListWhere(const QString& rest, const QVariantList& values) {
-    QSqlQuery row = m_database.Run("SELECT * FROM races " + rest, values);
-    QList<Race> races;
-    while (row.next()) {
-        int column = 0;
-        const auto next = [&] { return row.value(column++); };
-        Race race;
-        race.id = next().toInt();
-        race.name = next().toString();
-        race.status = RaceStatus(next().toInt());
-        race.region = next().toString();
-        race.racingClass = next().toInt();
-        race.distance = next().toInt();
-        race.field = next().toString();
-        race.weather = next().toString();
-        race.entryFee = next().toDouble();
-        race.prize = next().toDouble();
-        race.minGate = next().toInt();
-        race.maxGate = next().toInt();
-        race.jackpot = next().toBool();
-        race.authorId = next().toInt();
-        race.password = next().toString();
-        race.seed = next().toUInt();
-        for (qint64* time : {&race.openAt, &race.schedulingAt, &race.waitingAt, &race.startAt, &race.endAt})
-            *time = next().toLongLong();
-        race.course = next().toString();
-        race.isSpecial = next().toBool();
-        race.guildId = next().toInt();
-        race.factorsOff = next().toInt();
-        race.isLegacy = next().toBool();
-        race.needsLicense = next().toBool();
-        race.recordHorseId = next().toInt();
-        race.startType = StartType(next().toInt());
-        for (const QString& prize : next().toString().split(',', Qt::SkipEmptyParts))
-            race.prizes << prize.toDouble();
-        race.creationFee = next().toDouble();
-        race.createdAt = next().toLongLong();
-        races.append(race);
-    }
-    return races;
-}
-
-QList<Entry> Races::EntriesWhere(const QString& rest, const QVariantList& values) {
-    QSqlQuery row = m_database.Run("SELECT * FROM entries " + rest, values);
-    QList<Entry> entries;
-    while (row.next()) {
-        int column = 0;
-        const auto next = [&] { return row.value(column++); };
-        Entry entry;
-        for (int* number : {&entry.raceId, &entry.horseId, &entry.ownerId, &entry.gate, &entry.runType})
-            *number = next().toInt();
-        for (int& stat : entry.stats) stat = next().toInt();
-        entry.enteredAt = next().toLongLong();
-        entry.place = next().toInt();
-        entry.time = next().toInt();
-        entry.prize = next().toDouble();
-        entry.experience = next().toInt();
-        entry.outfit = next().toString().split(',', Qt::SkipEmptyParts);
-        entries.append(entry);
-    }
-    return entries;
+    RecordTable.Replace(m_database, {race.region, race.distance, race.field, race.racingClass, best});
 }
 
 }  // namespace server

@@ -146,9 +146,6 @@ public:
     void SaveBest(const Race& race, const BestTime& best);
 
 private:
-    QList<Race> ListWhere(const QString& rest, const QVariantList& values);
-    QList<Entry> EntriesWhere(const QString& rest, const QVariantList& values);
-
     Database& m_database;
 };
 

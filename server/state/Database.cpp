@@ -1,16 +1,25 @@
 #include "server/state/Database.h"
 
+#include <QCryptographicHash>
 #include <QFile>
 #include <QSqlError>
 #include <QUuid>
+#include <QtEndian>
 #include <exception>
 #include <stdexcept>
+
+#include "server/state/Table.h"
 
 namespace server {
 
 namespace {
 
-constexpr int Layout = 8;  // raise it with every change of a table
+/// Another number for every other set of tables.
+int LayoutNumber() {
+    const QByteArray digest = QCryptographicHash::hash(TableLayout::AllStatements().join('\n').toUtf8(),
+                                                       QCryptographicHash::Sha256);
+    return qFromBigEndian<qint32>(digest.constData()) | 1;  // a new file has 0
+}
 
 QSqlDatabase Open(const QString& file) {
     QSqlDatabase connection = QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString());
@@ -36,7 +45,7 @@ void Close(QSqlDatabase& connection) {
 
 Database::Database(const QString& file) : m_connection(Open(file)) {
     const int layout = LayoutOf(m_connection);
-    if (layout != Layout && layout != 0) {
+    if (layout != LayoutNumber() && layout != 0) {
         Close(m_connection);
         QFile::remove(file + ".old");
         QFile::rename(file, file + ".old");
@@ -44,7 +53,8 @@ Database::Database(const QString& file) : m_connection(Open(file)) {
     }
     Run("PRAGMA synchronous = NORMAL");
     Run("PRAGMA foreign_keys = ON");
-    Run("PRAGMA user_version = " + QString::number(Layout));
+    Run("PRAGMA user_version = " + QString::number(LayoutNumber()));
+    for (const QString& statement : TableLayout::AllStatements()) Run(statement);
 }
 
 Database::~Database() {

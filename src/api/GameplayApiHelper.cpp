@@ -7,15 +7,15 @@
 
 namespace Trovenna::GameplayApiHelper {
 
-void GetRaceProcessById(const QString& raceId, const RequestCallback& callback) {
+void GetRaceProcessById(const QString& raceId, const CallbackFor<RaceProcess>& callback) {
     ServerRequest(METHODE::GET, API::ApiRaceResultByID, {raceId}).Send(callback);
 }
 
-void GetRaceSocketProcessDetailById(const QString& raceId, const RequestCallback& callback) {
+void GetRaceSocketProcessDetailById(const QString& raceId, const CallbackFor<RaceProcess>& callback) {
     ServerRequest(METHODE::GET, API::ApiRaceLiveByID, {raceId}).Send(callback);
 }
 
-void GetDataRaceLive(const QString& raceId, const RequestCallback& callback) {
+void GetDataRaceLive(const QString& raceId, const CallbackFor<RaceProcess>& callback) {
     const auto key = Device().files->ReadConfiguration("api_key.txt");
     if (!key) {
         Log::Error("GetDataRaceLive: api_key.txt is missing");
@@ -26,7 +26,7 @@ void GetDataRaceLive(const QString& raceId, const RequestCallback& callback) {
         .Send(callback);
 }
 
-void GetRacePrizeById(const QString& raceId, const RequestCallback& callback) {
+void GetRacePrizeById(const QString& raceId, const CallbackFor<RacePrizeRes>& callback) {
     ServerRequest(METHODE::GET, API::ApiRacePrizeByID, {raceId}).Send(callback);
 }
 

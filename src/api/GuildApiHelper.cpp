@@ -19,43 +19,48 @@ QByteArray Day(const PriceConfig& price) {
 
 // Guilds and their members
 
-void GetGuildList(const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildList(const ParameterTable& param, const CallbackFor<GuildListResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetGuildList).Query(param).Send(callback);
 }
 
-void GetGuildMasterData(const RequestCallback& callback) {
+void GetGuildMasterData(const CallbackFor<GuildMasterResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildMasterData).Send(callback);
 }
 
-void GetGuildDetail(int guildId, const RequestCallback& callback) {
+void GetGuildDetail(int guildId, const CallbackFor<GuildInformationResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildDetail, {guildId}).Send(callback);
 }
 
-void GetGuildMember(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildMember(int guildId, const ParameterTable& param,
+                    const CallbackFor<GuildMemberResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildMember, {guildId}).Query(param).Send(callback);
 }
 
-void GetGuildHorseOwner(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildHorseOwner(int guildId, const ParameterTable& param,
+                        const CallbackFor<GuildMemberResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildHorseOwner, {guildId}).Query(param).Send(callback);
 }
 
-void GetGuildMemberDetail(int userId, int guildId, const RequestCallback& callback) {
+void GetGuildMemberDetail(int userId, int guildId, const CallbackFor<GuildMemberDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildMemberDetail, {userId, guildId}).Send(callback);
 }
 
-void GetUserApplication(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetUserApplication(int guildId, const ParameterTable& param,
+                        const CallbackFor<GuildMemberResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetUserApplication, {guildId}).Query(param).Send(callback);
 }
 
-void GetUserBlacklist(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetUserBlacklist(int guildId, const ParameterTable& param,
+                      const CallbackFor<GuildMemberResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetUserBlacklist, {guildId}).Query(param).Send(callback);
 }
 
-void GetHorseBlacklist(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetHorseBlacklist(int guildId, const ParameterTable& param,
+                       const CallbackFor<GuildHorseBlacklistResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetHorseBlacklist, {guildId}).Query(param).Send(callback);
 }
 
-void CreateGuild(const ParameterTable& body, const RequestCallback& callback) {
+void CreateGuild(const ParameterTable& body, const CallbackFor<CreateGuildResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiCreateGuild).Body(body).Send(callback);
 }
 
@@ -115,7 +120,7 @@ void WithdrawCurrencyByGuildMaster(const ParameterTable& param, const RequestCal
     ServerRequest(METHODE::PUT, API::ApiWithdrawCurrencyByGuildMaster).Body(param).Send(callback);
 }
 
-void GetGuildUpgradingInfo(int guildId, const RequestCallback& callback) {
+void GetGuildUpgradingInfo(int guildId, const CallbackFor<GuildUpgradingResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetGuildUpgradingInfo, {guildId}).Send(callback);
 }
 
@@ -129,15 +134,16 @@ void DisbandGuild(int guildId, const RequestCallback& callback) {
 
 // Guild farm
 
-void GetGuildFarmMyHorse(const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildFarmMyHorse(const ParameterTable& param, const CallbackFor<GuildFarmMyHorseResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildFarmMyHorse).Query(param).Send(callback);
 }
 
-void GetGuildHorseFarm(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildHorseFarm(int guildId, const ParameterTable& param,
+                       const CallbackFor<GuildFarmMyHorseResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildHorseFarm, {guildId}).Query(param).Send(callback);
 }
 
-void GetHorseDetailInGuildFarm(int horseId, const RequestCallback& callback) {
+void GetHorseDetailInGuildFarm(int horseId, const CallbackFor<GuildHorseDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildFarmHorseDetail, {horseId}).Send(callback);
 }
 
@@ -145,23 +151,25 @@ void GetHorseAvailable(const ParameterTable& param, const RequestCallback& callb
     ServerRequest(METHODE::GET, API::ApiGuildFarmHorseDetail).Query(param).Send(callback);
 }
 
-void GetGuildHorseAvailable(const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildHorseAvailable(const ParameterTable& param,
+                            const CallbackFor<HorseDetailListDataResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGuildHorseAvailable).Query(param).Send(callback);
 }
 
-void GetGuildMyHorseOnFarm(const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildMyHorseOnFarm(const ParameterTable& param,
+                           const CallbackFor<HorseDetailListDataResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetGuildMyHorseOnFarm).Query(param).Send(callback);
 }
 
-void AddHorse(int horseId, const RequestCallback& callback) {
+void AddHorse(int horseId, const CallbackFor<SpecialRaceTransactionResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiGuildAddHorse).HorseIds({horseId}).Send(callback);
 }
 
-void WithDrawHorse(int horseId, const RequestCallback& callback) {
+void WithDrawHorse(int horseId, const CallbackFor<SpecialRaceTransactionResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiWithDrawHorse).HorseIds({horseId}).Send(callback);
 }
 
-void CheckNonce(const ParameterTable& param, const RequestCallback& callback) {
+void CheckNonce(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiGuildCheckNonce).Body(param).Send(callback);
 }
 
@@ -195,15 +203,16 @@ void BackToFarm(int horseId, const RequestCallback& callback) {
 
 // Guild races
 
-void GetListGuildRaces(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetListGuildRaces(int guildId, const ParameterTable& param,
+                       const CallbackFor<RaceListResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetListGuildRace, {guildId}).Query(param).Send(callback);
 }
 
-void GetFeeToCreateRaceByGuild(const RequestCallback& callback) {
+void GetFeeToCreateRaceByGuild(const CallbackFor<FeeCreeateRaceResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetFeeToCreateRaceByGuild).Send(callback);
 }
 
-void GetLimitGuildRaceCanCreate(int guildId, const RequestCallback& callback) {
+void GetLimitGuildRaceCanCreate(int guildId, const CallbackFor<GuildCreateRaceLimitResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetLimitGuildRaceCanCreate, {guildId}).Send(callback);
 }
 
@@ -214,12 +223,13 @@ void PostCreateRaceByGuild(int guildId, const GuildCreateRaceSettings& setting,
         .Send(callback);
 }
 
-void GetConditionsToJoinGuildRace(int guildId, const RequestCallback& callback) {
+void GetConditionsToJoinGuildRace(int guildId,
+                                  const CallbackFor<GuildCreateRaceConditionResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetConditionsToJoinGuildRace, {guildId}).Send(callback);
 }
 
 void PostConditionsToJoinGuildRace(int guildId, const GuildCreateRaceConditionInfo& setting,
-                                   const RequestCallback& callback) {
+                                   const CallbackFor<GuildCreateRaceConditionResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiPostConditionsToJoinGuildRace, {guildId})
         .JsonBody(WriteRecord(setting))
         .Send(callback);
@@ -227,11 +237,13 @@ void PostConditionsToJoinGuildRace(int guildId, const GuildCreateRaceConditionIn
 
 // Reward packages
 
-void GetListItemRewardSettings(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetListItemRewardSettings(int guildId, const ParameterTable& param,
+                               const CallbackFor<GuildRewardPackageSettingResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetListItemRewardSettings, {guildId}).Query(param).Send(callback);
 }
 
-void GetRewardPackageSettingDetail(int packageId, const RequestCallback& callback) {
+void GetRewardPackageSettingDetail(int packageId,
+                                   const CallbackFor<GuildRewardPackageDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetRewardPackageSettingDetail, {packageId}).Send(callback);
 }
 
@@ -250,84 +262,97 @@ void PostDeleteRewardPackage(int rewardPackageId, const RequestCallback& callbac
     ServerRequest(METHODE::POST, API::ApiPostDeleteRewardPackage, {rewardPackageId}).Send(callback);
 }
 
-void GetRewardSettingCollection(const QString& itemType, const RequestCallback& callback) {
+void GetRewardSettingCollection(const QString& itemType,
+                                const CallbackFor<ItemRewardMasterDataResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetRewardSettingCollection, {itemType}).Send(callback);
 }
 
-void GetRewardSettingItemName(const QString& collection, const RequestCallback& callback) {
+void GetRewardSettingItemName(const QString& collection,
+                              const CallbackFor<ItemRewardMasterDataResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetRewardSettingItemName, {collection}).Send(callback);
 }
 
-void GetRewardSettingRarityType(const QString& itemName, const RequestCallback& callback) {
+void GetRewardSettingRarityType(const QString& itemName,
+                                const CallbackFor<RewardSettingRarityTypeResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetRewardSettingRarityType, {itemName}).Send(callback);
 }
 
-void GetRewardSettingCollectionAvatarUrl(const QString& collection, const RequestCallback& callback) {
+void GetRewardSettingCollectionAvatarUrl(const QString& collection,
+                                         const CallbackFor<CollectionAvatarUrlResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetRewardSettingCollectionAvatarUrl, {collection}).Send(callback);
 }
 
 // Guild vault
 
-void GetGuildVaultCoinReward(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildVaultCoinReward(int guildId, const ParameterTable& param,
+                             const CallbackFor<GuildVaultCoinRewardResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetGuildVaultCoinReward, {guildId}).Query(param).Send(callback);
 }
 
-void GetGuildVaultNonNftReward(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildVaultNonNftReward(int guildId, const ParameterTable& param,
+                               const CallbackFor<GuildVaultNonNftRewardResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetGuildVaultNonNftReward, {guildId}).Query(param).Send(callback);
 }
 
-void GetGuildVaultNftReward(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildVaultNftReward(int guildId, const ParameterTable& param,
+                            const CallbackFor<GuildVaultNftRewardResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetGuildVaultNftReward, {guildId}).Query(param).Send(callback);
 }
 
-void GetGuildVaultNftTicketReward(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildVaultNftTicketReward(int guildId, const ParameterTable& param,
+                                  const CallbackFor<GuildVaultNftTicketRewardResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetGuildVaultNftTicketReward, {guildId}).Query(param).Send(callback);
 }
 
-void GetGuildVaultNftDetail(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildVaultNftDetail(int guildId, const ParameterTable& param,
+                            const CallbackFor<GuildVaultNftDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetGuildVaultNftDetail, {guildId}).Query(param).Send(callback);
 }
 
 void PostGuildVaultNftDetailExcludeIds(int guildId, const GuildNftItemExcludeIdBody& setting,
-                                       const ParameterTable& param, const RequestCallback& callback) {
+                                       const ParameterTable& param,
+                                       const CallbackFor<GuildVaultNftDetailResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultNftDetailExcludeIds, {guildId})
         .Query(param)
         .JsonBody(WriteRecord(setting))
         .Send(callback);
 }
 
-void GetGuildVaultRankingDonation(int guildId, const ParameterTable& param, const RequestCallback& callback) {
+void GetGuildVaultRankingDonation(int guildId, const ParameterTable& param,
+                                  const CallbackFor<GuildVaultRankingDonationResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetGuildVaultRankingDonation, {guildId}).Query(param).Send(callback);
 }
 
 void GetGuildVaultMyRankingDonation(int guildId, const ParameterTable& param,
-                                    const RequestCallback& callback) {
+                                    const CallbackFor<GuildVault_MyRankingDonationResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetGuildVaultMyRankingDonation, {guildId})
         .Query(param)
         .Send(callback);
 }
 
 void PostGuildVaultNonNftDonation(const GuildVaultDonationBody_NonNft& setting,
-                                  const RequestCallback& callback) {
+                                  const CallbackFor<GuildVaultDonation_Response>& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultNonNftDonation)
         .JsonBody(WriteRecord(setting))
         .Send(callback);
 }
 
-void PostGuildVaultCoinDonation(const GuildVaultDonationBody_Coin& setting, const RequestCallback& callback) {
+void PostGuildVaultCoinDonation(const GuildVaultDonationBody_Coin& setting,
+                                const CallbackFor<GuildVaultDonation_Response>& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultCoinDonation)
         .JsonBody(WriteRecord(setting))
         .Send(callback);
 }
 
-void PostGuildVaultNftDonation(const GuildVaultDonationBody_Nft& setting, const RequestCallback& callback) {
+void PostGuildVaultNftDonation(const GuildVaultDonationBody_Nft& setting,
+                               const CallbackFor<GuildVaultDonation_Response>& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultNftDonation)
         .JsonBody(WriteRecord(setting))
         .Send(callback);
 }
 
 void PostGuildVaultNftTicketDonation(const GuildVaultDonationBody_NftTicket& setting,
-                                     const RequestCallback& callback) {
+                                     const CallbackFor<GuildVaultDonation_Response>& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultNftTicketDonation)
         .JsonBody(WriteRecord(setting))
         .Send(callback);
@@ -340,7 +365,7 @@ void PostDepositGuildRevenueIntoGuildVault(const QList<GuildDepositFromGuildReve
         .Send(callback);
 }
 
-void PostGuildVaultCheckNonce(const ParameterTable& param, const RequestCallback& callback) {
+void PostGuildVaultCheckNonce(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultCheckNonce).Body(param).Send(callback);
 }
 

@@ -1,47 +1,36 @@
 #pragma once
 
 #include "api/RequestCallback.h"
+#include "api/records/AccountRecords.h"
+#include "api/records/GuildRecords.h"
+#include "api/records/GuildVaultRecords.h"
+#include "api/records/HorseRecords.h"
+#include "api/records/LendingRecords.h"
+#include "api/records/RaceCreationRecords.h"
+#include "api/records/RaceRecords.h"
+#include "api/records/RewardPackageRecords.h"
 #include "engine/data/ParameterTable.h"
 
-namespace Trovenna {
-struct GuildCreateRaceConditionInfo;
-struct GuildCreateRaceSettings;
-struct GuildDepositFromGuildRevenue_Info;
-struct GuildNftItemExcludeIdBody;
-struct GuildRewardPackageInfoToAdd;
-struct GuildVaultDonationBody_Coin;
-struct GuildVaultDonationBody_Nft;
-struct GuildVaultDonationBody_NftTicket;
-struct GuildVaultDonationBody_NonNft;
-struct PriceConfig;
-}  // namespace Trovenna
-
-/// Requests about guilds, their farms, races, rewards and vaults. Where an answer has data, the record to
-/// read it into stands above the request.
+/// Requests about guilds, their farms, races, rewards and vaults.
 namespace Trovenna::GuildApiHelper {
 
 // Guilds and their members
 
-/// GuildListResponse
-void GetGuildList(const ParameterTable& param, const RequestCallback& callback);
-/// GuildMasterResponse
-void GetGuildMasterData(const RequestCallback& callback);
-/// GuildInformationResponse
-void GetGuildDetail(int guildId, const RequestCallback& callback);
-/// GuildMemberResponse
-void GetGuildMember(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildMemberResponse
-void GetGuildHorseOwner(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildMemberDetailResponse
-void GetGuildMemberDetail(int userId, int guildId, const RequestCallback& callback);
-/// GuildMemberResponse
-void GetUserApplication(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildMemberResponse
-void GetUserBlacklist(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildHorseBlacklistResponse
-void GetHorseBlacklist(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// CreateGuildResponse
-void CreateGuild(const ParameterTable& body, const RequestCallback& callback);
+void GetGuildList(const ParameterTable& param, const CallbackFor<GuildListResponse>& callback);
+void GetGuildMasterData(const CallbackFor<GuildMasterResponse>& callback);
+void GetGuildDetail(int guildId, const CallbackFor<GuildInformationResponse>& callback);
+void GetGuildMember(int guildId, const ParameterTable& param,
+                    const CallbackFor<GuildMemberResponse>& callback);
+void GetGuildHorseOwner(int guildId, const ParameterTable& param,
+                        const CallbackFor<GuildMemberResponse>& callback);
+void GetGuildMemberDetail(int userId, int guildId, const CallbackFor<GuildMemberDetailResponse>& callback);
+void GetUserApplication(int guildId, const ParameterTable& param,
+                        const CallbackFor<GuildMemberResponse>& callback);
+void GetUserBlacklist(int guildId, const ParameterTable& param,
+                      const CallbackFor<GuildMemberResponse>& callback);
+void GetHorseBlacklist(int guildId, const ParameterTable& param,
+                       const CallbackFor<GuildHorseBlacklistResponse>& callback);
+void CreateGuild(const ParameterTable& body, const CallbackFor<CreateGuildResponse>& callback);
 void UpdateGuildInformation(int guildId, const ParameterTable& body, const RequestCallback& callback);
 void JoinGuild(int guildId, const RequestCallback& callback);
 void LeaveGuild(int guildId, const RequestCallback& callback);
@@ -56,31 +45,25 @@ void AddHorseToBlacklist(int guildId, int horseId, const RequestCallback& callba
 void RemoveHorseFromBlacklist(int guildId, int horseId, const RequestCallback& callback);
 void EditIncome(int guildId, const ParameterTable& param, const RequestCallback& callback);
 void WithdrawCurrencyByGuildMaster(const ParameterTable& param, const RequestCallback& callback);
-/// GuildUpgradingResponse
-void GetGuildUpgradingInfo(int guildId, const RequestCallback& callback);
+void GetGuildUpgradingInfo(int guildId, const CallbackFor<GuildUpgradingResponse>& callback);
 void UpgradeGuild(int guildId, const RequestCallback& callback);
 void DisbandGuild(int guildId, const RequestCallback& callback);
 
 // Guild farm
 
-/// GuildFarmMyHorseResponse
-void GetGuildFarmMyHorse(const ParameterTable& param, const RequestCallback& callback);
-/// GuildFarmMyHorseResponse
-void GetGuildHorseFarm(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildHorseDetailResponse
-void GetHorseDetailInGuildFarm(int horseId, const RequestCallback& callback);
+void GetGuildFarmMyHorse(const ParameterTable& param, const CallbackFor<GuildFarmMyHorseResponse>& callback);
+void GetGuildHorseFarm(int guildId, const ParameterTable& param,
+                       const CallbackFor<GuildFarmMyHorseResponse>& callback);
+void GetHorseDetailInGuildFarm(int horseId, const CallbackFor<GuildHorseDetailResponse>& callback);
 /// Names no horse in the path of a horse's detail; GetGuildHorseAvailable is what lists available horses.
 void GetHorseAvailable(const ParameterTable& param, const RequestCallback& callback);
-/// HorseDetailListDataResponse
-void GetGuildHorseAvailable(const ParameterTable& param, const RequestCallback& callback);
-/// HorseDetailListDataResponse
-void GetGuildMyHorseOnFarm(const ParameterTable& param, const RequestCallback& callback);
-/// SpecialRaceTransactionResponse
-void AddHorse(int horseId, const RequestCallback& callback);
-/// SpecialRaceTransactionResponse
-void WithDrawHorse(int horseId, const RequestCallback& callback);
-/// CheckNonceResponse
-void CheckNonce(const ParameterTable& param, const RequestCallback& callback);
+void GetGuildHorseAvailable(const ParameterTable& param,
+                            const CallbackFor<HorseDetailListDataResponse>& callback);
+void GetGuildMyHorseOnFarm(const ParameterTable& param,
+                           const CallbackFor<HorseDetailListDataResponse>& callback);
+void AddHorse(int horseId, const CallbackFor<SpecialRaceTransactionResponse>& callback);
+void WithDrawHorse(int horseId, const CallbackFor<SpecialRaceTransactionResponse>& callback);
+void CheckNonce(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback);
 void PutHorseToGuildFarm(int guildId, const QList<int>& horseIds, const RequestCallback& callback);
 void WithDrawFromGuild(int horseId, const RequestCallback& callback);
 void SendHorseToMarket(int horseId, const QList<PriceConfig>& priceConfigs, const RequestCallback& callback);
@@ -90,73 +73,65 @@ void BackToFarm(int horseId, const RequestCallback& callback);
 
 // Guild races
 
-/// RaceListResponse
-void GetListGuildRaces(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// FeeCreeateRaceResponse
-void GetFeeToCreateRaceByGuild(const RequestCallback& callback);
-/// GuildCreateRaceLimitResponse
-void GetLimitGuildRaceCanCreate(int guildId, const RequestCallback& callback);
+void GetListGuildRaces(int guildId, const ParameterTable& param,
+                       const CallbackFor<RaceListResponse>& callback);
+void GetFeeToCreateRaceByGuild(const CallbackFor<FeeCreeateRaceResponse>& callback);
+void GetLimitGuildRaceCanCreate(int guildId, const CallbackFor<GuildCreateRaceLimitResponse>& callback);
 void PostCreateRaceByGuild(int guildId, const GuildCreateRaceSettings& setting,
                            const RequestCallback& callback);
-/// GuildCreateRaceConditionResponse
-void GetConditionsToJoinGuildRace(int guildId, const RequestCallback& callback);
-/// GuildCreateRaceConditionResponse
+void GetConditionsToJoinGuildRace(int guildId, const CallbackFor<GuildCreateRaceConditionResponse>& callback);
 void PostConditionsToJoinGuildRace(int guildId, const GuildCreateRaceConditionInfo& setting,
-                                   const RequestCallback& callback);
+                                   const CallbackFor<GuildCreateRaceConditionResponse>& callback);
 
 // Reward packages
 
-/// GuildRewardPackageSettingResponse
-void GetListItemRewardSettings(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildRewardPackageDetailResponse
-void GetRewardPackageSettingDetail(int packageId, const RequestCallback& callback);
+void GetListItemRewardSettings(int guildId, const ParameterTable& param,
+                               const CallbackFor<GuildRewardPackageSettingResponse>& callback);
+void GetRewardPackageSettingDetail(int packageId,
+                                   const CallbackFor<GuildRewardPackageDetailResponse>& callback);
 void PostNewRewardPackage(const GuildRewardPackageInfoToAdd& setting, const RequestCallback& callback);
 void PutEditRewardPackage(int rewardPackageId, const GuildRewardPackageInfoToAdd& setting,
                           const RequestCallback& callback);
 void PostDeleteRewardPackage(int rewardPackageId, const RequestCallback& callback);
-/// ItemRewardMasterDataResponse
-void GetRewardSettingCollection(const QString& itemType, const RequestCallback& callback);
-/// ItemRewardMasterDataResponse
-void GetRewardSettingItemName(const QString& collection, const RequestCallback& callback);
-/// RewardSettingRarityTypeResponse
-void GetRewardSettingRarityType(const QString& itemName, const RequestCallback& callback);
-/// CollectionAvatarUrlResponse
-void GetRewardSettingCollectionAvatarUrl(const QString& collection, const RequestCallback& callback);
+void GetRewardSettingCollection(const QString& itemType,
+                                const CallbackFor<ItemRewardMasterDataResponse>& callback);
+void GetRewardSettingItemName(const QString& collection,
+                              const CallbackFor<ItemRewardMasterDataResponse>& callback);
+void GetRewardSettingRarityType(const QString& itemName,
+                                const CallbackFor<RewardSettingRarityTypeResponse>& callback);
+void GetRewardSettingCollectionAvatarUrl(const QString& collection,
+                                         const CallbackFor<CollectionAvatarUrlResponse>& callback);
 
 // Guild vault
 
-/// GuildVaultCoinRewardResponse
-void GetGuildVaultCoinReward(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildVaultNonNftRewardResponse
-void GetGuildVaultNonNftReward(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildVaultNftRewardResponse
-void GetGuildVaultNftReward(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildVaultNftTicketRewardResponse
-void GetGuildVaultNftTicketReward(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildVaultNftDetailResponse
-void GetGuildVaultNftDetail(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildVaultNftDetailResponse
+void GetGuildVaultCoinReward(int guildId, const ParameterTable& param,
+                             const CallbackFor<GuildVaultCoinRewardResponse>& callback);
+void GetGuildVaultNonNftReward(int guildId, const ParameterTable& param,
+                               const CallbackFor<GuildVaultNonNftRewardResponse>& callback);
+void GetGuildVaultNftReward(int guildId, const ParameterTable& param,
+                            const CallbackFor<GuildVaultNftRewardResponse>& callback);
+void GetGuildVaultNftTicketReward(int guildId, const ParameterTable& param,
+                                  const CallbackFor<GuildVaultNftTicketRewardResponse>& callback);
+void GetGuildVaultNftDetail(int guildId, const ParameterTable& param,
+                            const CallbackFor<GuildVaultNftDetailResponse>& callback);
 void PostGuildVaultNftDetailExcludeIds(int guildId, const GuildNftItemExcludeIdBody& setting,
-                                       const ParameterTable& param, const RequestCallback& callback);
-/// GuildVaultRankingDonationResponse
-void GetGuildVaultRankingDonation(int guildId, const ParameterTable& param, const RequestCallback& callback);
-/// GuildVault_MyRankingDonationResponse
+                                       const ParameterTable& param,
+                                       const CallbackFor<GuildVaultNftDetailResponse>& callback);
+void GetGuildVaultRankingDonation(int guildId, const ParameterTable& param,
+                                  const CallbackFor<GuildVaultRankingDonationResponse>& callback);
 void GetGuildVaultMyRankingDonation(int guildId, const ParameterTable& param,
-                                    const RequestCallback& callback);
-/// GuildVaultDonation_Response
+                                    const CallbackFor<GuildVault_MyRankingDonationResponse>& callback);
 void PostGuildVaultNonNftDonation(const GuildVaultDonationBody_NonNft& setting,
-                                  const RequestCallback& callback);
-/// GuildVaultDonation_Response
-void PostGuildVaultCoinDonation(const GuildVaultDonationBody_Coin& setting, const RequestCallback& callback);
-/// GuildVaultDonation_Response
-void PostGuildVaultNftDonation(const GuildVaultDonationBody_Nft& setting, const RequestCallback& callback);
-/// GuildVaultDonation_Response
+                                  const CallbackFor<GuildVaultDonation_Response>& callback);
+void PostGuildVaultCoinDonation(const GuildVaultDonationBody_Coin& setting,
+                                const CallbackFor<GuildVaultDonation_Response>& callback);
+void PostGuildVaultNftDonation(const GuildVaultDonationBody_Nft& setting,
+                               const CallbackFor<GuildVaultDonation_Response>& callback);
 void PostGuildVaultNftTicketDonation(const GuildVaultDonationBody_NftTicket& setting,
-                                     const RequestCallback& callback);
+                                     const CallbackFor<GuildVaultDonation_Response>& callback);
 void PostDepositGuildRevenueIntoGuildVault(const QList<GuildDepositFromGuildRevenue_Info>& setting,
                                            int guildId, const RequestCallback& callback);
-/// CheckNonceResponse
-void PostGuildVaultCheckNonce(const ParameterTable& param, const RequestCallback& callback);
+void PostGuildVaultCheckNonce(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback);
 void PostGuildVaultDeposit(int guildId, double total, const QString& itemType,
                            const RequestCallback& callback);
 

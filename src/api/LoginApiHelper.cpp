@@ -4,14 +4,15 @@
 
 namespace Trovenna::LoginApiHelper {
 
-void Login(const QString& userName, const QString& userpassword, const RequestCallback& callback) {
+void Login(const QString& userName, const QString& userpassword,
+           const CallbackFor<SignInResponse>& callback) {
     ServerRequest(METHODE::POST, API::Login)
         .WithoutHeaders()
         .Body({{"username", userName}, {"password", userpassword}})
         .Send(callback);
 }
 
-void Login(const ParameterTable& param, const RequestCallback& callback) {
+void Login(const ParameterTable& param, const CallbackFor<SignInResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiLogin).WithoutHeaders().Body(param).Send(callback);
 }
 
@@ -28,7 +29,7 @@ void ConnectVRX(const QString& userName, const QString& userpassword, const Requ
         .Send(callback);
 }
 
-void GetRandomMessage(const RequestCallback& callback) {
+void GetRandomMessage(const CallbackFor<RandomMessageResponse>& callback) {
     ServerRequest(METHODE::GET, API::LoginRandomMessage).WithoutHeaders().Send(callback);
 }
 

@@ -4,7 +4,7 @@
 
 namespace Trovenna::LumacastApiHelper {
 
-void GetTrackView(const RequestCallback& callback) {
+void GetTrackView(const CallbackFor<DailyTrackViewWrappedResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiLumacastTrackView).Send(callback);
 }
 
@@ -12,7 +12,7 @@ void IncrementView(const RequestCallback& callback) {
     ServerRequest(METHODE::PUT, API::ApiLumacastIncrementView).Send(callback);
 }
 
-void GetRewardBoosters(const RequestCallback& callback) {
+void GetRewardBoosters(const CallbackFor<RewardBoosterDataWrapper>& callback) {
     ServerRequest(METHODE::GET, API::ApiLumacastRewardBoosters).Send(callback);
 }
 

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "api/RequestCallback.h"
+#include "api/records/AdvertRecords.h"
 
 /// Requests about the adverts of the partner.
 namespace Trovenna::LumacastApiHelper {
 
-void GetTrackView(const RequestCallback& callback);
+void GetTrackView(const CallbackFor<DailyTrackViewWrappedResponse>& callback);
 void IncrementView(const RequestCallback& callback);
-void GetRewardBoosters(const RequestCallback& callback);
+void GetRewardBoosters(const CallbackFor<RewardBoosterDataWrapper>& callback);
 void UpdateAdRequired(const RequestCallback& callback);
 
 }  // namespace Trovenna::LumacastApiHelper

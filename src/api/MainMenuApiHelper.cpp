@@ -27,24 +27,24 @@ QString Period(bool isMonth) {
 
 // Races
 
-void GetRaceList(const ParameterTable& param, const RequestCallback& callback) {
+void GetRaceList(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback) {
     ServerRequest(METHODE::GET, API::GetListRace).Query(param).Send(callback);
 }
 
-void GetRaceById(int raceId, const RequestCallback& callback) {
+void GetRaceById(int raceId, const CallbackFor<RaceDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::GetRaceById, {raceId}).Send(callback);
 }
 
-void GetNextRaceList(const ParameterTable& param, const RequestCallback& callback) {
+void GetNextRaceList(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetNextRace).Query(param).Send(callback);
 }
 
-void GetRaceTypeInfo(const RequestCallback& callback) {
+void GetRaceTypeInfo(const CallbackFor<RaceTypeInfoResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetRaceTypeInfo).Send(callback);
 }
 
-void GetAvailableHorseListByRace(const ParameterTable& param, const RequestCallback& callback,
-                                 bool showLoading) {
+void GetAvailableHorseListByRace(const ParameterTable& param,
+                                 const CallbackFor<HorseDetailListDataResponse>& callback, bool showLoading) {
     ServerRequest(METHODE::GET, API::GetListHorseAvailable)
         .Query(param)
         .Send(Covering(callback, showLoading));
@@ -70,27 +70,30 @@ void GetCancelRace(int raceId, const RequestCallback& callback) {
     ServerRequest(METHODE::DELETE, API::CancelTheRace, {raceId}).Send(callback);
 }
 
-void RevealPositions(int raceId, const RequestCallback& callback) {
+void RevealPositions(int raceId, const CallbackFor<RevealPositionsResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiRevealPositions, {raceId}).Send(callback);
 }
 
-void GetRaceResultContract(int raceId, const RequestCallback& callback) {
+void GetRaceResultContract(int raceId, const CallbackFor<RaceResultContractResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiRaceResultContract, {raceId}).Send(callback);
 }
 
-void GetJackpotRewardInfo(int raceId, int horseId, const RequestCallback& callback) {
+void GetJackpotRewardInfo(int raceId, int horseId,
+                          const CallbackFor<JackbotRaceRewardDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetJackpotRewardInfo, {raceId, horseId}).Send(callback);
 }
 
-void GetNewRecordRewardInfo(int raceId, int horseId, const RequestCallback& callback) {
+void GetNewRecordRewardInfo(int raceId, int horseId,
+                            const CallbackFor<NewRecordRewardDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetNewRecordRewardInfo, {raceId, horseId}).Send(callback);
 }
 
-void ApiGetLimitRaceCanCreateEachDayByUser(const RequestCallback& callback) {
+void ApiGetLimitRaceCanCreateEachDayByUser(
+    const CallbackFor<LimitRaceCanCreeateEachDayByUserResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetLimitRaceCanCreateEachDayByUser).Send(callback);
 }
 
-void GetFeeToCreateRaceByUser(const RequestCallback& callback) {
+void GetFeeToCreateRaceByUser(const CallbackFor<FeeCreeateRaceResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetFeeToCreateRaceByUser).Send(callback);
 }
 
@@ -102,25 +105,26 @@ void PostCancelRaceCreatedByUser(int raceId, const RequestCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostCancelRaceCreatedByUser, {raceId}).Send(callback);
 }
 
-void GetListRacesCreatedByUser(const ParameterTable& param, const RequestCallback& callback) {
+void GetListRacesCreatedByUser(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetListRacesCreatedByUser).Query(param).Send(callback);
 }
 
 // Horses
 
-void GetHorseById(int id, const RequestCallback& callback) {
+void GetHorseById(int id, const CallbackFor<HorseDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::GetHorseById, {id}).Send(callback);
 }
 
-void GetHorseByIdInRace(int horseId, int raceId, const RequestCallback& callback) {
+void GetHorseByIdInRace(int horseId, int raceId, const CallbackFor<HorseDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::GetHorseByIdInRace, {horseId, raceId}).Send(callback);
 }
 
-void GetHorseRaceHistory(int horseId, const ParameterTable& param, const RequestCallback& callback) {
+void GetHorseRaceHistory(int horseId, const ParameterTable& param,
+                         const CallbackFor<HorseRaceHistoryResponse>& callback) {
     ServerRequest(METHODE::GET, API::GetListHorseCareer, {horseId}).Query(param).Send(callback);
 }
 
-void GetStats(const RequestCallback& callback) {
+void GetStats(const CallbackFor<horseStat>& callback) {
     ServerRequest(METHODE::GET, API::GetStats).Send(callback);
 }
 
@@ -130,7 +134,7 @@ void UpdateHorseStat(int horseId, const QList<PointUpdate>& data, const RequestC
     ServerRequest(METHODE::POST, API::UpdateStatPoint, {horseId}).JsonBody(steps).Send(callback);
 }
 
-void GetFeeToChangeHorseName(int horseId, const RequestCallback& callback) {
+void GetFeeToChangeHorseName(int horseId, const CallbackFor<HorseFeeResponse>& callback) {
     ServerRequest(METHODE::GET, API::GetFeeToChangeHorseNameByHorseId, {horseId}).Send(callback);
 }
 
@@ -142,7 +146,7 @@ void ChangeHorseName(int id, const ParameterTable& param, const RequestCallback&
     ServerRequest(METHODE::POST, API::ChangeHorseName, {id}).Body(param).Send(callback);
 }
 
-void GetFeeToUpHorseLevel(int horseId, const RequestCallback& callback) {
+void GetFeeToUpHorseLevel(int horseId, const CallbackFor<HorseFeeResponse>& callback) {
     ServerRequest(METHODE::GET, API::GetFeeToUpHorseLevelByHorseId, {horseId}).Send(callback);
 }
 
@@ -150,7 +154,7 @@ void LevelUpHorse(int horseId, const RequestCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiLevelUpHorse, {horseId}).Send(callback);
 }
 
-void GetFeeToResetHorseStatsPoint(const RequestCallback& callback) {
+void GetFeeToResetHorseStatsPoint(const CallbackFor<ResetHorseStatsPointFeeResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetFeeToResetHorseStatsPoint).Send(callback);
 }
 
@@ -158,53 +162,56 @@ void PostResetHorseStatsPoint(int horseId, const RequestCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostResetHorseStatsPoint, {horseId}).Send(callback);
 }
 
-void CheckHorseInRace(int horseId, const ParameterTable& param, const RequestCallback& callback) {
+void CheckHorseInRace(int horseId, const ParameterTable& param,
+                      const CallbackFor<CheckHorseInRaceRespone>& callback) {
     ServerRequest(METHODE::GET, API::ApiCheckHorseInRace, {horseId}).Query(param).Send(callback);
 }
 
-void GetListHorseNewRecords(const ParameterTable& param, const RequestCallback& callback) {
+void GetListHorseNewRecords(const ParameterTable& param,
+                            const CallbackFor<HorseNewRecordResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetListHorseNewRecords).Query(param).Send(callback);
 }
 
-void GetHorseNewRecordDetail(const ParameterTable& param, int horseId, const RequestCallback& callback) {
+void GetHorseNewRecordDetail(const ParameterTable& param, int horseId,
+                             const CallbackFor<HorseNewRecordHolderResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetHorseNewRecordDetail, {horseId}).Query(param).Send(callback);
 }
 
 // Leaderboards
 
-void LoadTopHorse(const ParameterTable& param, const RequestCallback& callback) {
+void LoadTopHorse(const ParameterTable& param, const CallbackFor<HorseLeaderBoardResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiTopHorse).Query(param).Send(callback);
 }
 
-void LoadTopUser(bool isMonth, const RequestCallback& callback) {
+void LoadTopUser(bool isMonth, const CallbackFor<UserLeaderBoardResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiTopStable)
         .Query({{"limit", 50}, {"period", Period(isMonth)}, {"top", 50}})
         .Send(callback);
 }
 
-void LoadUserRank(bool isMonth, const RequestCallback& callback) {
+void LoadUserRank(bool isMonth, const CallbackFor<UserRankResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiUserRank).Query({{"period", Period(isMonth)}}).Send(callback);
 }
 
 // The player
 
-void GetUserInfo(const RequestCallback& callback, bool loading) {
+void GetUserInfo(const CallbackFor<UserInfomationResponse>& callback, bool loading) {
     ServerRequest(METHODE::GET, API::GetUserInfo).Send(Covering(callback, loading));
 }
 
-void GetUserInfoById(int userId, const RequestCallback& callback) {
+void GetUserInfoById(int userId, const CallbackFor<UserInfomationResponse>& callback) {
     ServerRequest(METHODE::GET, API::GetUserInfoById, {userId}).Send(callback);
 }
 
-void GetResource(const RequestCallback& callback) {
+void GetResource(const CallbackFor<ResourceResponse>& callback) {
     ServerRequest(METHODE::GET, API::GetResource).Send(callback);
 }
 
-void GetUserTokens(const RequestCallback& callback) {
+void GetUserTokens(const CallbackFor<UserTokensResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiUserTokens).Send(callback);
 }
 
-void GetUserListHorse(const ParameterTable& param, const RequestCallback& callback) {
+void GetUserListHorse(const ParameterTable& param, const CallbackFor<HorseDetailListDataResponse>& callback) {
     ServerRequest(METHODE::GET, API::GetUserListHorse).Query(param).Send(callback);
 }
 
@@ -226,19 +233,19 @@ void SyncHorse(const RequestCallback& callback, bool isLogin) {
 
 // Items
 
-void GetItemMasterData(const RequestCallback& callback) {
+void GetItemMasterData(const CallbackFor<ItemMasterDataResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetItemMasterData).Send(callback);
 }
 
-void GetBoost(const ParameterTable& param, const RequestCallback& callback) {
+void GetBoost(const ParameterTable& param, const CallbackFor<BoostResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetUserBoost).Query(param).Send(callback);
 }
 
-void GetDoping(const ParameterTable& param, const RequestCallback& callback) {
+void GetDoping(const ParameterTable& param, const CallbackFor<BoostResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetDoping).Query(param).Send(callback);
 }
 
-void GetDopingForChanging(const ParameterTable& param, const RequestCallback& callback) {
+void GetDopingForChanging(const ParameterTable& param, const CallbackFor<BoostResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetDopingForChanging).Query(param).Send(callback);
 }
 
@@ -262,11 +269,11 @@ void RecoverEnergy(int horseId, const ParameterTable& param, const RequestCallba
     ServerRequest(METHODE::PUT, API::ApiRecoverEnergy, {horseId}).Body(param).Send(callback);
 }
 
-void GetWeapon(const ParameterTable& param, const RequestCallback& callback) {
+void GetWeapon(const ParameterTable& param, const CallbackFor<WeaponResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetUserWeapon).Query(param).Send(callback);
 }
 
-void GetWeaponByHorse(int horseId, const ParameterTable& param, const RequestCallback& callback) {
+void GetWeaponByHorse(int horseId, const ParameterTable& param, const CallbackFor<WeaponResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetWeaponByHorseId, {horseId}).Query(param).Send(callback);
 }
 
@@ -282,19 +289,20 @@ void ChangeWeapon(int horseId, int newItemId, const RequestCallback& callback) {
     ServerRequest(METHODE::PUT, API::ApiChangeWeapon, {horseId, newItemId}).Send(callback);
 }
 
-void GetTickets(const ParameterTable& param, const RequestCallback& callback) {
+void GetTickets(const ParameterTable& param, const CallbackFor<TicketRecordResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetTickets).Query(param).Send(callback);
 }
 
-void GetDetailTickets(int ticketId, const RequestCallback& callback) {
+void GetDetailTickets(int ticketId, const CallbackFor<TicketDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetDetailTicket, {ticketId}).Send(callback);
 }
 
-void GetOwningNftItems(const ParameterTable& param, const RequestCallback& callback) {
+void GetOwningNftItems(const ParameterTable& param,
+                       const CallbackFor<GuildVaultNftDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetOwningNftItems).Query(param).Send(callback);
 }
 
-void GetOwningNonNftItems(const ParameterTable& param, const RequestCallback& callback) {
+void GetOwningNonNftItems(const ParameterTable& param, const CallbackFor<BoostResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetOwningNonNftItems).Query(param).Send(callback);
 }
 
@@ -304,15 +312,15 @@ void Exchange(double amount, const RequestCallback& callback) {
     ServerRequest(METHODE::POST, API::Exchange).Body({{"amount", amount}}).Send(callback);
 }
 
-void ExchangeTalinToSeko(double amount, const RequestCallback& callback) {
+void ExchangeTalinToSeko(double amount, const CallbackFor<TransactionRespone>& callback) {
     ServerRequest(METHODE::POST, API::ApiExchangeTalinToSeko).Body({{"amount", amount}}).Send(callback);
 }
 
-void ExchangeOrvaToSeko(double amount, const RequestCallback& callback) {
+void ExchangeOrvaToSeko(double amount, const CallbackFor<TransactionRespone>& callback) {
     ServerRequest(METHODE::POST, API::ApiExchangeOrvaToSeko).Body({{"amount", amount}}).Send(callback);
 }
 
-void ExchangeSekoToOrva(double amount, const RequestCallback& callback) {
+void ExchangeSekoToOrva(double amount, const CallbackFor<TransactionRespone>& callback) {
     ServerRequest(METHODE::POST, API::ApiExchangeSekoToOrva).Body({{"amount", amount}}).Send(callback);
 }
 
@@ -326,31 +334,31 @@ void WithdrawDORRA(double amount, const RequestCallback& callback) {
 
 // Lending
 
-void GetMarket(const ParameterTable& param, const RequestCallback& callback) {
+void GetMarket(const ParameterTable& param, const CallbackFor<LendingResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetMarket).Query(param).Send(callback);
 }
 
-void GetMyAsset(const ParameterTable& param, const RequestCallback& callback) {
+void GetMyAsset(const ParameterTable& param, const CallbackFor<LendingResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiMyAsset).Query(param).Send(callback);
 }
 
-void GetMyBorrow(const ParameterTable& param, const RequestCallback& callback) {
+void GetMyBorrow(const ParameterTable& param, const CallbackFor<LendingResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiMyBorrow).Query(param).Send(callback);
 }
 
-void GetMyLending(const ParameterTable& param, const RequestCallback& callback) {
+void GetMyLending(const ParameterTable& param, const CallbackFor<LendingResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiMyLending).Query(param).Send(callback);
 }
 
-void GetLendingHorseDetailByToken(int horseId, const RequestCallback& callback) {
+void GetLendingHorseDetailByToken(int horseId, const CallbackFor<LendingDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetLendingHorseDetailByTokenId, {horseId}).Send(callback);
 }
 
-void OnGetProfitHistory(const ParameterTable& param, const RequestCallback& callback) {
+void OnGetProfitHistory(const ParameterTable& param, const CallbackFor<LendingProfitRespone>& callback) {
     ServerRequest(METHODE::GET, API::ApiProfitHistory).Query(param).Send(callback);
 }
 
-void OnGetProfitActive(const ParameterTable& param, const RequestCallback& callback) {
+void OnGetProfitActive(const ParameterTable& param, const CallbackFor<LendingProfitRespone>& callback) {
     ServerRequest(METHODE::GET, API::ApiProfitActive).Query(param).Send(callback);
 }
 
@@ -370,73 +378,80 @@ void CancelLending(int horseId, const ParameterTable& param, const RequestCallba
     ServerRequest(METHODE::POST, API::ApiCancelLending, {horseId}).Body(param).Send(callback);
 }
 
-void LeaseHorse(const ParameterTable& param, const RequestCallback& callback) {
+void LeaseHorse(const ParameterTable& param, const CallbackFor<LendingTransactionResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiChainLeaseHorse).Body(param).Send(callback);
 }
 
-void WithDrawHorse(const ParameterTable& param, const RequestCallback& callback) {
+void WithDrawHorse(const ParameterTable& param, const CallbackFor<LendingTransactionResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiChainWithdrawHorse).Body(param).Send(callback);
 }
 
-void CheckNone(const ParameterTable& param, const RequestCallback& callback) {
+void CheckNone(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiChainCheckNonce).Body(param).Send(callback);
 }
 
 // Special races
 
-void GetTournamentStatus(const RequestCallback& callback) {
+void GetTournamentStatus(const CallbackFor<TournamentStatusResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiCurrentFarmTournamentStatus).Send(callback);
 }
 
-void GetOldTournamentStatus(int eventId, const RequestCallback& callback) {
+void GetOldTournamentStatus(int eventId, const CallbackFor<TournamentStatusResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiOldFarmTournamentStatus, {eventId}).Send(callback);
 }
 
-void GetEventDayinfo(int raceId, const RequestCallback& callback) {
+void GetEventDayinfo(int raceId, const CallbackFor<TournamentStatusResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetEventDayInfo, {raceId}).Send(callback);
 }
 
-void GetHorseCurrentFarm(const ParameterTable& param, const RequestCallback& callback) {
+void GetHorseCurrentFarm(const ParameterTable& param, const CallbackFor<HorseInStableResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiCurrentFarmSearchHorse).Query(param).Send(callback);
 }
 
-void GetMyHorse(const ParameterTable& param, const RequestCallback& callback) {
+void GetMyHorse(const ParameterTable& param, const CallbackFor<HorseDetailListDataResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiCurrentFarmMyHorse).Query(param).Send(callback);
 }
 
-void GetMyHorseInCurrentFarm(const ParameterTable& param, const RequestCallback& callback) {
+void GetMyHorseInCurrentFarm(const ParameterTable& param,
+                             const CallbackFor<HorseDetailListDataResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiCurrentFarmMyHorseInStable).Query(param).Send(callback);
 }
 
-void GetCurrentFarmHorseDetail(int horseId, int tounamentId, const RequestCallback& callback) {
+void GetCurrentFarmHorseDetail(int horseId, int tounamentId,
+                               const CallbackFor<LendingDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiCurrentFarmHorseDetail, {horseId, tounamentId}).Send(callback);
 }
 
-void GetHorseOldFarm(const ParameterTable& param, const RequestCallback& callback) {
+void GetHorseOldFarm(const ParameterTable& param, const CallbackFor<HorseInStableResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiOldFarmSearchHorse).Query(param).Send(callback);
 }
 
-void GetMyHorseInOldFarm(const ParameterTable& param, const RequestCallback& callback) {
+void GetMyHorseInOldFarm(const ParameterTable& param,
+                         const CallbackFor<HorseDetailListDataResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiOldFarmMyHorseInStable).Query(param).Send(callback);
 }
 
-void GetOldFarmHorseDetail(int horseId, int tournamentId, const RequestCallback& callback) {
+void GetOldFarmHorseDetail(int horseId, int tournamentId,
+                           const CallbackFor<LendingDetailResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiOldFarmHorseDetail, {horseId, tournamentId}).Send(callback);
 }
 
-void AddHorseToStable(const QList<int>& horseIds, const RequestCallback& callback) {
+void AddHorseToStable(const QList<int>& horseIds,
+                      const CallbackFor<SpecialRaceTransactionResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiCurrentFarmAddHorse).HorseIds(horseIds).Send(callback);
 }
 
-void WithdrawHorseFromStable(const QList<int>& horseIds, const RequestCallback& callback) {
+void WithdrawHorseFromStable(const QList<int>& horseIds,
+                             const CallbackFor<SpecialRaceTransactionResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiCurrentFarmWithdrawHorse).HorseIds(horseIds).Send(callback);
 }
 
-void WithdrawOldHorseFromStable(const QList<int>& horseIds, const RequestCallback& callback) {
+void WithdrawOldHorseFromStable(const QList<int>& horseIds,
+                                const CallbackFor<SpecialRaceTransactionResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiOldFarmWithdrawHorse).HorseIds(horseIds).Send(callback);
 }
 
-void CheckNonceCurrentFarm(const ParameterTable& param, const RequestCallback& callback) {
+void CheckNonceCurrentFarm(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiCurrentFarmCheckNonce).Body(param).Send(callback);
 }
 
@@ -444,33 +459,35 @@ void CheckNonceOldFarm(const ParameterTable& param, const RequestCallback& callb
     ServerRequest(METHODE::POST, API::ApiOldFarmCheckNonce).Body(param).Send(callback);
 }
 
-void GetCurrentEventList(const ParameterTable& param, const RequestCallback& callback) {
+void GetCurrentEventList(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetCurrentEventList).Query(param).Send(callback);
 }
 
-void GetEventHistoryList(const ParameterTable& param, const RequestCallback& callback) {
+void GetEventHistoryList(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetEventHistoryList).Query(param).Send(callback);
 }
 
-void GetEventList(const ParameterTable& param, const RequestCallback& callback) {
+void GetEventList(const ParameterTable& param, const CallbackFor<SpecialRaceEventHistoryResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetEventList).Query(param).Send(callback);
 }
 
-void GetRaceListInEvent(int eventId, const ParameterTable& param, const RequestCallback& callback) {
+void GetRaceListInEvent(int eventId, const ParameterTable& param,
+                        const CallbackFor<RaceListResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetRaceListInEvent, {eventId}).Query(param).Send(callback);
 }
 
-void GetHorseOfAEvent(int eventId, const ParameterTable& param, const RequestCallback& callback) {
+void GetHorseOfAEvent(int eventId, const ParameterTable& param,
+                      const CallbackFor<HorseInStableResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetHorseOfAEvent, {eventId}).Query(param).Send(callback);
 }
 
 // Mail, push messages and weather
 
-void GetUserEmail(const ParameterTable& param, const RequestCallback& callback) {
+void GetUserEmail(const ParameterTable& param, const CallbackFor<MailBoxResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetUserEmail).Query(param).Send(callback);
 }
 
-void ReceiveMails(const RequestCallback& callback) {
+void ReceiveMails(const CallbackFor<MailBoxUnread>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetNumberOfUnread).Send(callback);
 }
 
@@ -490,23 +507,23 @@ void ClaimRewardInEmail(int emailId, const RequestCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiClaimRewardInEmail, {emailId}).Send(callback);
 }
 
-void SubscribeFCM(const QString& topic, const QString& token, const RequestCallback& callback) {
+void SubscribeFCM(const QString& topic, const QString& token, const CallbackFor<FCMResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiSubscribeFCM, {topic, token}).Send(callback);
 }
 
-void UnsubscribeFCM(const QString& topic, const QString& token, const RequestCallback& callback) {
+void UnsubscribeFCM(const QString& topic, const QString& token, const CallbackFor<FCMResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiUnsubscribeFCM, {topic, token}).Send(callback);
 }
 
-void TestBroadcast(const QString& topic, const RequestCallback& callback) {
+void TestBroadcast(const QString& topic, const CallbackFor<FCMResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiTestBroadcast, {topic}).Send(callback);
 }
 
-void GetWarningNotification(const RequestCallback& callback) {
+void GetWarningNotification(const CallbackFor<WarningNotificationResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiWarningNotification).Send(callback);
 }
 
-void GetCurrentWeather(const RequestCallback& callback) {
+void GetCurrentWeather(const CallbackFor<GetWeatherResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetCurrentWeather).Send(callback);
 }
 

@@ -3,102 +3,85 @@
 #include <QImage>
 
 #include "api/RequestCallback.h"
+#include "api/records/AccountRecords.h"
+#include "api/records/GuildVaultRecords.h"
+#include "api/records/HorseRecords.h"
+#include "api/records/ItemRecords.h"
+#include "api/records/LendingRecords.h"
+#include "api/records/MailRecords.h"
+#include "api/records/NewRecordRecords.h"
+#include "api/records/RaceCreationRecords.h"
+#include "api/records/RaceRecords.h"
+#include "api/records/RewardRecords.h"
+#include "api/records/TournamentRecords.h"
+#include "api/records/WeatherRecords.h"
 #include "engine/data/ParameterTable.h"
 
-namespace Trovenna {
-struct CreateRaceSettings;
-struct PointUpdate;
-struct PriceConfig;
-}  // namespace Trovenna
-
-/// Requests about races, horses, the player, items, lending and mail. Where an answer has data, the record to
-/// read it into stands above the request.
+/// Requests about races, horses, the player, items, lending and mail.
 namespace Trovenna::MainMenuApiHelper {
 
 // Races
 
-/// RaceListResponse
-void GetRaceList(const ParameterTable& param, const RequestCallback& callback);
-/// RaceDetailResponse
-void GetRaceById(int raceId, const RequestCallback& callback);
-/// RaceListResponse
-void GetNextRaceList(const ParameterTable& param, const RequestCallback& callback);
-/// RaceTypeInfoResponse
-void GetRaceTypeInfo(const RequestCallback& callback);
-/// HorseDetailListDataResponse. Covers the screen if wanted; the callback must uncover it.
-void GetAvailableHorseListByRace(const ParameterTable& param, const RequestCallback& callback,
-                                 bool showLoading);
+void GetRaceList(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback);
+void GetRaceById(int raceId, const CallbackFor<RaceDetailResponse>& callback);
+void GetNextRaceList(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback);
+void GetRaceTypeInfo(const CallbackFor<RaceTypeInfoResponse>& callback);
+/// Covers the screen if wanted; the callback must uncover it.
+void GetAvailableHorseListByRace(const ParameterTable& param,
+                                 const CallbackFor<HorseDetailListDataResponse>& callback, bool showLoading);
 /// Covers the screen; the callback must uncover it.
 void GetAvailableHorseListID(const ParameterTable& param, const RequestCallback& callback);
 void GetJoinRace(int raceId, const ParameterTable& param, const RequestCallback& callback);
 void CheckPassword(int id, const ParameterTable& param, const RequestCallback& callback);
 void GetCancelRace(int raceId, const RequestCallback& callback);
-/// RevealPositionsResponse
-void RevealPositions(int raceId, const RequestCallback& callback);
-/// RaceResultContractResponse
-void GetRaceResultContract(int raceId, const RequestCallback& callback);
-/// JackbotRaceRewardDetailResponse
-void GetJackpotRewardInfo(int raceId, int horseId, const RequestCallback& callback);
-/// NewRecordRewardDetailResponse
-void GetNewRecordRewardInfo(int raceId, int horseId, const RequestCallback& callback);
-/// LimitRaceCanCreeateEachDayByUserResponse
-void ApiGetLimitRaceCanCreateEachDayByUser(const RequestCallback& callback);
-/// FeeCreeateRaceResponse
-void GetFeeToCreateRaceByUser(const RequestCallback& callback);
+void RevealPositions(int raceId, const CallbackFor<RevealPositionsResponse>& callback);
+void GetRaceResultContract(int raceId, const CallbackFor<RaceResultContractResponse>& callback);
+void GetJackpotRewardInfo(int raceId, int horseId,
+                          const CallbackFor<JackbotRaceRewardDetailResponse>& callback);
+void GetNewRecordRewardInfo(int raceId, int horseId,
+                            const CallbackFor<NewRecordRewardDetailResponse>& callback);
+void ApiGetLimitRaceCanCreateEachDayByUser(
+    const CallbackFor<LimitRaceCanCreeateEachDayByUserResponse>& callback);
+void GetFeeToCreateRaceByUser(const CallbackFor<FeeCreeateRaceResponse>& callback);
 void PostUserCreateRace(const CreateRaceSettings& setting, const RequestCallback& callback);
 void PostCancelRaceCreatedByUser(int raceId, const RequestCallback& callback);
-/// RaceListResponse
-void GetListRacesCreatedByUser(const ParameterTable& param, const RequestCallback& callback);
+void GetListRacesCreatedByUser(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback);
 
 // Horses
 
-/// HorseDetailResponse
-void GetHorseById(int id, const RequestCallback& callback);
-/// HorseDetailResponse
-void GetHorseByIdInRace(int horseId, int raceId, const RequestCallback& callback);
-/// HorseRaceHistoryResponse
-void GetHorseRaceHistory(int horseId, const ParameterTable& param, const RequestCallback& callback);
-/// horseStat
-void GetStats(const RequestCallback& callback);
+void GetHorseById(int id, const CallbackFor<HorseDetailResponse>& callback);
+void GetHorseByIdInRace(int horseId, int raceId, const CallbackFor<HorseDetailResponse>& callback);
+void GetHorseRaceHistory(int horseId, const ParameterTable& param,
+                         const CallbackFor<HorseRaceHistoryResponse>& callback);
+void GetStats(const CallbackFor<horseStat>& callback);
 void UpdateHorseStat(int horseId, const QList<PointUpdate>& data, const RequestCallback& callback);
-/// HorseFeeResponse
-void GetFeeToChangeHorseName(int horseId, const RequestCallback& callback);
+void GetFeeToChangeHorseName(int horseId, const CallbackFor<HorseFeeResponse>& callback);
 void ValidateHorseName(int id, const ParameterTable& param, const RequestCallback& callback);
 void ChangeHorseName(int id, const ParameterTable& param, const RequestCallback& callback);
-/// HorseFeeResponse
-void GetFeeToUpHorseLevel(int horseId, const RequestCallback& callback);
+void GetFeeToUpHorseLevel(int horseId, const CallbackFor<HorseFeeResponse>& callback);
 void LevelUpHorse(int horseId, const RequestCallback& callback);
-/// ResetHorseStatsPointFeeResponse
-void GetFeeToResetHorseStatsPoint(const RequestCallback& callback);
+void GetFeeToResetHorseStatsPoint(const CallbackFor<ResetHorseStatsPointFeeResponse>& callback);
 void PostResetHorseStatsPoint(int horseId, const RequestCallback& callback);
-/// CheckHorseInRaceRespone
-void CheckHorseInRace(int horseId, const ParameterTable& param, const RequestCallback& callback);
-/// HorseNewRecordResponse
-void GetListHorseNewRecords(const ParameterTable& param, const RequestCallback& callback);
-/// HorseNewRecordHolderResponse
-void GetHorseNewRecordDetail(const ParameterTable& param, int horseId, const RequestCallback& callback);
+void CheckHorseInRace(int horseId, const ParameterTable& param,
+                      const CallbackFor<CheckHorseInRaceRespone>& callback);
+void GetListHorseNewRecords(const ParameterTable& param, const CallbackFor<HorseNewRecordResponse>& callback);
+void GetHorseNewRecordDetail(const ParameterTable& param, int horseId,
+                             const CallbackFor<HorseNewRecordHolderResponse>& callback);
 
 // Leaderboards
 
-/// HorseLeaderBoardResponse
-void LoadTopHorse(const ParameterTable& param, const RequestCallback& callback);
-/// UserLeaderBoardResponse
-void LoadTopUser(bool isMonth, const RequestCallback& callback);
-/// UserRankResponse
-void LoadUserRank(bool isMonth, const RequestCallback& callback);
+void LoadTopHorse(const ParameterTable& param, const CallbackFor<HorseLeaderBoardResponse>& callback);
+void LoadTopUser(bool isMonth, const CallbackFor<UserLeaderBoardResponse>& callback);
+void LoadUserRank(bool isMonth, const CallbackFor<UserRankResponse>& callback);
 
 // The player
 
-/// UserInfomationResponse. Covers the screen if wanted; the callback must uncover it.
-void GetUserInfo(const RequestCallback& callback, bool loading);
-/// UserInfomationResponse
-void GetUserInfoById(int userId, const RequestCallback& callback);
-/// ResourceResponse
-void GetResource(const RequestCallback& callback);
-/// UserTokensResponse
-void GetUserTokens(const RequestCallback& callback);
-/// HorseDetailListDataResponse
-void GetUserListHorse(const ParameterTable& param, const RequestCallback& callback);
+/// Covers the screen if wanted; the callback must uncover it.
+void GetUserInfo(const CallbackFor<UserInfomationResponse>& callback, bool loading);
+void GetUserInfoById(int userId, const CallbackFor<UserInfomationResponse>& callback);
+void GetResource(const CallbackFor<ResourceResponse>& callback);
+void GetUserTokens(const CallbackFor<UserTokensResponse>& callback);
+void GetUserListHorse(const ParameterTable& param, const CallbackFor<HorseDetailListDataResponse>& callback);
 /// Covers the screen; the callback must uncover it.
 void ChangeUserInfo(const ParameterTable& param, const RequestCallback& callback);
 void UpdateAva(const QString& name, const QImage& image, const QString& playerName,
@@ -107,138 +90,97 @@ void SyncHorse(const RequestCallback& callback, bool isLogin);
 
 // Items
 
-/// ItemMasterDataResponse
-void GetItemMasterData(const RequestCallback& callback);
-/// BoostResponse
-void GetBoost(const ParameterTable& param, const RequestCallback& callback);
-/// BoostResponse
-void GetDoping(const ParameterTable& param, const RequestCallback& callback);
-/// BoostResponse
-void GetDopingForChanging(const ParameterTable& param, const RequestCallback& callback);
+void GetItemMasterData(const CallbackFor<ItemMasterDataResponse>& callback);
+void GetBoost(const ParameterTable& param, const CallbackFor<BoostResponse>& callback);
+void GetDoping(const ParameterTable& param, const CallbackFor<BoostResponse>& callback);
+void GetDopingForChanging(const ParameterTable& param, const CallbackFor<BoostResponse>& callback);
 void UseBoost(int boostId, int horseId, const ParameterTable& param, const RequestCallback& callback);
 void ChangeBoost(int equippedId, int horseId, const ParameterTable& param, const RequestCallback& callback);
 void RemoveBoost(int equippedId, int horseId, const RequestCallback& callback);
 /// The answer is a bare number.
 void GetAmountBoost(int boostId, const RequestCallback& callback);
 void RecoverEnergy(int horseId, const ParameterTable& param, const RequestCallback& callback);
-/// WeaponResponse
-void GetWeapon(const ParameterTable& param, const RequestCallback& callback);
-/// WeaponResponse
-void GetWeaponByHorse(int horseId, const ParameterTable& param, const RequestCallback& callback);
+void GetWeapon(const ParameterTable& param, const CallbackFor<WeaponResponse>& callback);
+void GetWeaponByHorse(int horseId, const ParameterTable& param, const CallbackFor<WeaponResponse>& callback);
 void UseWeapon(int itemId, int horseId, const RequestCallback& callback);
 void RemoveWeapon(int itemId, int horseId, const RequestCallback& callback);
 void ChangeWeapon(int horseId, int newItemId, const RequestCallback& callback);
-/// TicketRecordResponse
-void GetTickets(const ParameterTable& param, const RequestCallback& callback);
-/// TicketDetailResponse
-void GetDetailTickets(int ticketId, const RequestCallback& callback);
-/// GuildVaultNftDetailResponse
-void GetOwningNftItems(const ParameterTable& param, const RequestCallback& callback);
-/// BoostResponse
-void GetOwningNonNftItems(const ParameterTable& param, const RequestCallback& callback);
+void GetTickets(const ParameterTable& param, const CallbackFor<TicketRecordResponse>& callback);
+void GetDetailTickets(int ticketId, const CallbackFor<TicketDetailResponse>& callback);
+void GetOwningNftItems(const ParameterTable& param, const CallbackFor<GuildVaultNftDetailResponse>& callback);
+void GetOwningNonNftItems(const ParameterTable& param, const CallbackFor<BoostResponse>& callback);
 
 // Currencies
 
 void Exchange(double amount, const RequestCallback& callback);
-/// TransactionRespone
-void ExchangeTalinToSeko(double amount, const RequestCallback& callback);
-/// TransactionRespone
-void ExchangeOrvaToSeko(double amount, const RequestCallback& callback);
-/// TransactionRespone
-void ExchangeSekoToOrva(double amount, const RequestCallback& callback);
+void ExchangeTalinToSeko(double amount, const CallbackFor<TransactionRespone>& callback);
+void ExchangeOrvaToSeko(double amount, const CallbackFor<TransactionRespone>& callback);
+void ExchangeSekoToOrva(double amount, const CallbackFor<TransactionRespone>& callback);
 void WithdrawZOMI(double amount, const RequestCallback& callback);
 void WithdrawDORRA(double amount, const RequestCallback& callback);
 
 // Lending
 
-/// LendingResponse
-void GetMarket(const ParameterTable& param, const RequestCallback& callback);
-/// LendingResponse
-void GetMyAsset(const ParameterTable& param, const RequestCallback& callback);
-/// LendingResponse
-void GetMyBorrow(const ParameterTable& param, const RequestCallback& callback);
-/// LendingResponse
-void GetMyLending(const ParameterTable& param, const RequestCallback& callback);
-/// LendingDetailResponse
-void GetLendingHorseDetailByToken(int horseId, const RequestCallback& callback);
-/// LendingProfitRespone
-void OnGetProfitHistory(const ParameterTable& param, const RequestCallback& callback);
-/// LendingProfitRespone
-void OnGetProfitActive(const ParameterTable& param, const RequestCallback& callback);
+void GetMarket(const ParameterTable& param, const CallbackFor<LendingResponse>& callback);
+void GetMyAsset(const ParameterTable& param, const CallbackFor<LendingResponse>& callback);
+void GetMyBorrow(const ParameterTable& param, const CallbackFor<LendingResponse>& callback);
+void GetMyLending(const ParameterTable& param, const CallbackFor<LendingResponse>& callback);
+void GetLendingHorseDetailByToken(int horseId, const CallbackFor<LendingDetailResponse>& callback);
+void OnGetProfitHistory(const ParameterTable& param, const CallbackFor<LendingProfitRespone>& callback);
+void OnGetProfitActive(const ParameterTable& param, const CallbackFor<LendingProfitRespone>& callback);
 /// Without an address anybody may rent the horse.
 void SendToMarket(int horseId, const QString& lendingType, const QList<PriceConfig>& priceConfigs,
                   const QString& targetUserAddress, const RequestCallback& callback);
 void RentHorse(int horseID, const ParameterTable& param, const RequestCallback& callback);
 void CancelLending(int horseId, const ParameterTable& param, const RequestCallback& callback);
-/// LendingTransactionResponse
-void LeaseHorse(const ParameterTable& param, const RequestCallback& callback);
-/// LendingTransactionResponse
-void WithDrawHorse(const ParameterTable& param, const RequestCallback& callback);
-/// CheckNonceResponse
-void CheckNone(const ParameterTable& param, const RequestCallback& callback);
+void LeaseHorse(const ParameterTable& param, const CallbackFor<LendingTransactionResponse>& callback);
+void WithDrawHorse(const ParameterTable& param, const CallbackFor<LendingTransactionResponse>& callback);
+void CheckNone(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback);
 
 // Special races
 
-/// TournamentStatusResponse
-void GetTournamentStatus(const RequestCallback& callback);
-/// TournamentStatusResponse
-void GetOldTournamentStatus(int eventId, const RequestCallback& callback);
-/// TournamentStatusResponse
-void GetEventDayinfo(int raceId, const RequestCallback& callback);
-/// HorseInStableResponse
-void GetHorseCurrentFarm(const ParameterTable& param, const RequestCallback& callback);
-/// HorseDetailListDataResponse
-void GetMyHorse(const ParameterTable& param, const RequestCallback& callback);
-/// HorseDetailListDataResponse
-void GetMyHorseInCurrentFarm(const ParameterTable& param, const RequestCallback& callback);
-/// LendingDetailResponse
-void GetCurrentFarmHorseDetail(int horseId, int tounamentId, const RequestCallback& callback);
-/// HorseInStableResponse
-void GetHorseOldFarm(const ParameterTable& param, const RequestCallback& callback);
-/// HorseDetailListDataResponse
-void GetMyHorseInOldFarm(const ParameterTable& param, const RequestCallback& callback);
-/// LendingDetailResponse
-void GetOldFarmHorseDetail(int horseId, int tournamentId, const RequestCallback& callback);
-/// SpecialRaceTransactionResponse
-void AddHorseToStable(const QList<int>& horseIds, const RequestCallback& callback);
-/// SpecialRaceTransactionResponse
-void WithdrawHorseFromStable(const QList<int>& horseIds, const RequestCallback& callback);
-/// SpecialRaceTransactionResponse
-void WithdrawOldHorseFromStable(const QList<int>& horseIds, const RequestCallback& callback);
-/// CheckNonceResponse
-void CheckNonceCurrentFarm(const ParameterTable& param, const RequestCallback& callback);
+void GetTournamentStatus(const CallbackFor<TournamentStatusResponse>& callback);
+void GetOldTournamentStatus(int eventId, const CallbackFor<TournamentStatusResponse>& callback);
+void GetEventDayinfo(int raceId, const CallbackFor<TournamentStatusResponse>& callback);
+void GetHorseCurrentFarm(const ParameterTable& param, const CallbackFor<HorseInStableResponse>& callback);
+void GetMyHorse(const ParameterTable& param, const CallbackFor<HorseDetailListDataResponse>& callback);
+void GetMyHorseInCurrentFarm(const ParameterTable& param,
+                             const CallbackFor<HorseDetailListDataResponse>& callback);
+void GetCurrentFarmHorseDetail(int horseId, int tounamentId,
+                               const CallbackFor<LendingDetailResponse>& callback);
+void GetHorseOldFarm(const ParameterTable& param, const CallbackFor<HorseInStableResponse>& callback);
+void GetMyHorseInOldFarm(const ParameterTable& param,
+                         const CallbackFor<HorseDetailListDataResponse>& callback);
+void GetOldFarmHorseDetail(int horseId, int tournamentId, const CallbackFor<LendingDetailResponse>& callback);
+void AddHorseToStable(const QList<int>& horseIds,
+                      const CallbackFor<SpecialRaceTransactionResponse>& callback);
+void WithdrawHorseFromStable(const QList<int>& horseIds,
+                             const CallbackFor<SpecialRaceTransactionResponse>& callback);
+void WithdrawOldHorseFromStable(const QList<int>& horseIds,
+                                const CallbackFor<SpecialRaceTransactionResponse>& callback);
+void CheckNonceCurrentFarm(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback);
 void CheckNonceOldFarm(const ParameterTable& param, const RequestCallback& callback);
-/// RaceListResponse
-void GetCurrentEventList(const ParameterTable& param, const RequestCallback& callback);
-/// RaceListResponse
-void GetEventHistoryList(const ParameterTable& param, const RequestCallback& callback);
-/// SpecialRaceEventHistoryResponse
-void GetEventList(const ParameterTable& param, const RequestCallback& callback);
-/// RaceListResponse
-void GetRaceListInEvent(int eventId, const ParameterTable& param, const RequestCallback& callback);
-/// HorseInStableResponse
-void GetHorseOfAEvent(int eventId, const ParameterTable& param, const RequestCallback& callback);
+void GetCurrentEventList(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback);
+void GetEventHistoryList(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback);
+void GetEventList(const ParameterTable& param, const CallbackFor<SpecialRaceEventHistoryResponse>& callback);
+void GetRaceListInEvent(int eventId, const ParameterTable& param,
+                        const CallbackFor<RaceListResponse>& callback);
+void GetHorseOfAEvent(int eventId, const ParameterTable& param,
+                      const CallbackFor<HorseInStableResponse>& callback);
 
 // Mail, push messages and weather
 
-/// MailBoxResponse
-void GetUserEmail(const ParameterTable& param, const RequestCallback& callback);
-/// MailBoxUnread
-void ReceiveMails(const RequestCallback& callback);
+void GetUserEmail(const ParameterTable& param, const CallbackFor<MailBoxResponse>& callback);
+void ReceiveMails(const CallbackFor<MailBoxUnread>& callback);
 void ReadEmail(int emailId, const RequestCallback& callback);
 void ReadAllEmail(const ParameterTable& body, const RequestCallback& callback);
 void DeleteEmail(int emailId, const RequestCallback& callback);
 void ClaimRewardInEmail(int emailId, const RequestCallback& callback);
-/// FCMResponse
-void SubscribeFCM(const QString& topic, const QString& token, const RequestCallback& callback);
-/// FCMResponse
-void UnsubscribeFCM(const QString& topic, const QString& token, const RequestCallback& callback);
-/// FCMResponse
-void TestBroadcast(const QString& topic, const RequestCallback& callback);
-/// WarningNotificationResponse
-void GetWarningNotification(const RequestCallback& callback);
-/// GetWeatherResponse
-void GetCurrentWeather(const RequestCallback& callback);
+void SubscribeFCM(const QString& topic, const QString& token, const CallbackFor<FCMResponse>& callback);
+void UnsubscribeFCM(const QString& topic, const QString& token, const CallbackFor<FCMResponse>& callback);
+void TestBroadcast(const QString& topic, const CallbackFor<FCMResponse>& callback);
+void GetWarningNotification(const CallbackFor<WarningNotificationResponse>& callback);
+void GetCurrentWeather(const CallbackFor<GetWeatherResponse>& callback);
 
 // Sign-in of broadcasters
 

@@ -67,4 +67,13 @@ private:
     std::vector<std::shared_ptr<std::function<void(bool)>>> m_last;
 };
 
+/// The same where a good answer is a `Response`. An endpoint names it here once, and whoever reads the answer
+/// through a Reading or a PagedList gets that record and no other.
+template <class Response>
+class CallbackFor : public RequestCallback {
+public:
+    using RequestCallback::RequestCallback;
+    CallbackFor(const RequestCallback& other) : RequestCallback(other) {}
+};
+
 }  // namespace Trovenna

@@ -4,11 +4,11 @@
 
 namespace Trovenna::ShopAPApiHelper {
 
-void GetItemShops(const ParameterTable& param, const RequestCallback& callback) {
+void GetItemShops(const ParameterTable& param, const CallbackFor<ItemShopResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetItemShops).Query(param).Send(callback);
 }
 
-void GetItemShopsMasterData(const RequestCallback& callback) {
+void GetItemShopsMasterData(const CallbackFor<ItemShopsMasterDataResponse>& callback) {
     ServerRequest(METHODE::GET, API::ApiGetItemShopsMasterData).Send(callback);
 }
 
@@ -16,19 +16,19 @@ void BuyItemBooster(const ParameterTable& param, const RequestCallback& callback
     ServerRequest(METHODE::POST, API::ApiBuyItemBooster).Body(param).Send(callback);
 }
 
-void BuyItemNFT(const ParameterTable& param, const RequestCallback& callback) {
+void BuyItemNFT(const ParameterTable& param, const CallbackFor<TransactionRespone>& callback) {
     ServerRequest(METHODE::POST, API::ApiBuyItemNFT).Body(param).Send(callback);
 }
 
-void SellItemNFT(const ParameterTable& param, const RequestCallback& callback) {
+void SellItemNFT(const ParameterTable& param, const CallbackFor<TransactionRespone>& callback) {
     ServerRequest(METHODE::POST, API::ApiSellItemNFT).Body(param).Send(callback);
 }
 
-void CancelItemNFT(const ParameterTable& param, const RequestCallback& callback) {
+void CancelItemNFT(const ParameterTable& param, const CallbackFor<TransactionRespone>& callback) {
     ServerRequest(METHODE::POST, API::ApiCancelItemNFT).Body(param).Send(callback);
 }
 
-void CheckNonce(const ParameterTable& param, const RequestCallback& callback) {
+void CheckNonce(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback) {
     ServerRequest(METHODE::POST, API::ApiShopCheckNonce).Body(param).Send(callback);
 }
 

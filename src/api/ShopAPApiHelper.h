@@ -1,23 +1,19 @@
 #pragma once
 
 #include "api/RequestCallback.h"
+#include "api/records/AccountRecords.h"
+#include "api/records/ItemRecords.h"
 #include "engine/data/ParameterTable.h"
 
 /// Requests of the item shop.
 namespace Trovenna::ShopAPApiHelper {
 
-/// ItemShopResponse
-void GetItemShops(const ParameterTable& param, const RequestCallback& callback);
-/// ItemShopsMasterDataResponse
-void GetItemShopsMasterData(const RequestCallback& callback);
+void GetItemShops(const ParameterTable& param, const CallbackFor<ItemShopResponse>& callback);
+void GetItemShopsMasterData(const CallbackFor<ItemShopsMasterDataResponse>& callback);
 void BuyItemBooster(const ParameterTable& param, const RequestCallback& callback);
-/// TransactionRespone
-void BuyItemNFT(const ParameterTable& param, const RequestCallback& callback);
-/// TransactionRespone
-void SellItemNFT(const ParameterTable& param, const RequestCallback& callback);
-/// TransactionRespone
-void CancelItemNFT(const ParameterTable& param, const RequestCallback& callback);
-/// CheckNonceResponse
-void CheckNonce(const ParameterTable& param, const RequestCallback& callback);
+void BuyItemNFT(const ParameterTable& param, const CallbackFor<TransactionRespone>& callback);
+void SellItemNFT(const ParameterTable& param, const CallbackFor<TransactionRespone>& callback);
+void CancelItemNFT(const ParameterTable& param, const CallbackFor<TransactionRespone>& callback);
+void CheckNonce(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback);
 
 }  // namespace Trovenna::ShopAPApiHelper

@@ -5,14 +5,15 @@
 
 namespace Trovenna::SplashApiHelper {
 
-void CheckVersion(const QString& platform, const QString& version, const RequestCallback& callback) {
+void CheckVersion(const QString& platform, const QString& version,
+                  const CallbackFor<VersionResponse>& callback) {
     ServerRequest(METHODE::GET, API::CheckVersion)
         .WithoutHeaders()
         .Query({{"type", platform}, {"version", version}})
         .Send(callback);
 }
 
-void GetAssetbundle(const QString& platform, const RequestCallback& callback) {
+void GetAssetbundle(const QString& platform, const CallbackFor<GetAssetBundleResponse>& callback) {
     ServerRequest(METHODE::GET, API::APIGetAssetbundle)
         .WithoutHeaders()
         .Query({{"os", platform}})

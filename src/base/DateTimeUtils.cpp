@@ -41,16 +41,16 @@ QString GetDateOfWeekLongString(qint64 milliseconds) {
     return Format(milliseconds, "dddd");
 }
 
-QString GetDateOnly(qint64 seconds) {
-    return seconds == 0 ? QStringLiteral("---") : Format(seconds * 1000, "dd/MM/yyyy");
+QString GetDateOnly(UnixSeconds time) {
+    return time ? Format(time.Milliseconds(), "dd/MM/yyyy") : QStringLiteral("---");
 }
 
-QString GetDateTime(qint64 seconds) {
-    return GetDate(seconds * 1000);
+QString GetDateTime(UnixSeconds time) {
+    return GetDate(time.Milliseconds());
 }
 
-QString GetDateTimeNoSecond2(qint64 seconds) {
-    return Format(seconds * 1000, "dd/MM/yyyy HH:mm");
+QString GetDateTimeNoSecond2(UnixSeconds time) {
+    return Format(time.Milliseconds(), "dd/MM/yyyy HH:mm");
 }
 
 QString CountDownLength(qint64 milliseconds) {

@@ -3,10 +3,11 @@
 #include <QDateTime>
 #include <QString>
 
+#include "engine/data/UnixSeconds.h"
+
 /// Dates in the device's time zone, and the time left until something happens.
 namespace Trovenna::DateTimeUtils {
-
-// From Unix milliseconds.
+using engine::UnixSeconds;
 
 QString GetDate(qint64 milliseconds);                   // 31/12/2024 09:30:00
 QString GetDateTimeNoSecond(qint64 milliseconds);       // the date above the time
@@ -14,11 +15,9 @@ QString GetTimeNoSecond(qint64 milliseconds);           // 09:30
 QString GetDateOfWeekShortString(qint64 milliseconds);  // Tue
 QString GetDateOfWeekLongString(qint64 milliseconds);   // Tuesday
 
-// From Unix seconds.
-
-QString GetDateOnly(qint64 seconds);           // 31/12/2024, "---" for 0
-QString GetDateTime(qint64 seconds);           // 31/12/2024 09:30:00
-QString GetDateTimeNoSecond2(qint64 seconds);  // 31/12/2024 09:30
+QString GetDateOnly(UnixSeconds time);           // 31/12/2024, "---" for none
+QString GetDateTime(UnixSeconds time);           // 31/12/2024 09:30:00
+QString GetDateTimeNoSecond2(UnixSeconds time);  // 31/12/2024 09:30
 
 /// Hours, minutes and seconds; a day and more counts as hours: "30:00:00".
 QString CountDownLength(qint64 milliseconds);

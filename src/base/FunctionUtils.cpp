@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "base/Currency.h"
 #include "engine/World.h"
 #include "engine/controls/DropDown.h"
 #include "engine/data/NumberText.h"
@@ -52,8 +53,7 @@ QString ConvertCorrectItemSetName(const QString& name) {
 }
 
 QString GetIconCurrency(const QString& currency) {
-    static const QStringList currencies{"ORVA_NEW", "TALIN_NEW", "ZOMI", "SEKO", "ORVA", "TALIN"};
-    return QStringLiteral("<sprite=%1>").arg(std::max<qsizetype>(currencies.indexOf(currency), 0));
+    return QStringLiteral("<sprite=%1>").arg(std::max<qsizetype>(Currency::Codes().indexOf(currency), 0));
 }
 
 QString GetStringCoin(const QString& icon) {

@@ -1,5 +1,6 @@
 #include "content/SpriteManager.h"
 
+#include "base/Currency.h"
 #include "base/GameBuildConfig.h"
 #include "content/GameDataConfig.h"
 #include "engine/Log.h"
@@ -70,8 +71,8 @@ SpriteManager::SpriteManager(const Json& tables)
 
 void SpriteManager::OnCreated() {
     DSingleton::OnCreated();
-    SpriteSet inlineIcons;  // in the order that FunctionUtils::GetIconCurrency counts them
-    for (const QString currency : {"ORVA_NEW", "TALIN_NEW", "ZOMI", "SEKO", "ORVA", "TALIN"})
+    SpriteSet inlineIcons;
+    for (const QString& currency : Currency::Codes())
         inlineIcons << GameDataConfig::Instance().GetIconCurrency(currency).Address();
     RichText::SetCommonSprites(inlineIcons);
 }

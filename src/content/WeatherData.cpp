@@ -23,6 +23,12 @@ WeatherIconAnimAsset ToIcon(const Json& icon) {
             {float(scale.value(0, 1)), float(scale.value(1, 1)), float(scale.value(2, 1))}};
 }
 
+QVariantMap ToLight(const Json& light) {
+    QVariantMap values{{"haze", light["haze"].ToText()}};
+    for (const char* key : {"veil", "sight", "light", "frost"}) values[key] = light[key].ToDouble();
+    return values;
+}
+
 }  // namespace
 
 const WeatherData& WeatherData::Instance() {
@@ -31,12 +37,17 @@ const WeatherData& WeatherData::Instance() {
 }
 
 WeatherData::WeatherData(const Json& tables)
-    : Data(ToMap<QString>(tables["Data"],
-                          [](const Json& weather) {
-                              return WeatherAsset{EffectTemplate(weather["weatherVFXInGame"]),
-                                                  ToIcon(weather["weatherIconAnim"])};
-                          })),
-      WeatherVFX(ToMap<QString>(tables["WeatherVFX"], EffectTemplate)) {}
+    : Data(ToMap<QString>(tables["Data"], [](const Json& weather) {
+          return WeatherAsset{EffectTemplate(weather["weatherVFXInGame"]), ToLight(weather["light"]),
+                              ToIcon(weather["weatherIconAnim"])};
+      })) {}
+
+QStringList WeatherData::Names() const {
+    QStringList names = Data.keys();
+    names.removeOne("default");
+    names.sort();
+    return names;
+}
 
 std::optional<WeatherAsset> WeatherData::GetIconWeather(const QString& name) const {
     if (name.isEmpty()) return {};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QPointF>
+#include <QVariantMap>
 #include <QVector3D>
 #include <optional>
 
@@ -34,6 +35,7 @@ struct WeatherIconAnimAsset {
 
 struct WeatherAsset {
     Template weatherVFXInGame;
+    QVariantMap light;  ///< what it does to the light of a course, for the looks
     WeatherIconAnimAsset weatherIconAnim;
 };
 
@@ -46,11 +48,11 @@ public:
     /// None for an empty name; an unknown weather has the default icon.
     std::optional<WeatherAsset> GetIconWeather(const QString& name) const;
     /// An unknown weather has no effect.
-    Template GetWeatherVFX(const QString& name) const { return WeatherVFX.value(name); }
+    Template GetWeatherVFX(const QString& name) const { return Data.value(name).weatherVFXInGame; }
+    QStringList Names() const;
 
 private:
     QHash<QString, WeatherAsset> Data;
-    QHash<QString, Template> WeatherVFX;
 };
 
 }  // namespace Trovenna

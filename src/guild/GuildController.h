@@ -32,30 +32,36 @@ public:
     bool IsEnoughFee() const;
     bool LocalUserIsMemberOfGuild(const QString& guildTag) const;
 
-    // Lists. They all share one query: the first list after a reset gives it its defaults, and each `param`
-    // is written over it.
+    void ResetValue() { _guildRecords.clear(); }  ///< forgets the guilds that the list has shown
 
-    void ResetQuery() { _query.reset(); }
-    void RemoveQuery(const QStringList& keys);
-    void ResetValue();  ///< the query, and the guilds that the list has shown
+    // Lists: the first page, and the best first, unless `param` says otherwise
 
-    void GetGuildList(const ParameterTable& param, const RequestCallback& answer);
-    void GetMyHorse(const ParameterTable& param, const RequestCallback& answer);
-    void GetGuildHorseFarm(int guildId, const ParameterTable& param, const RequestCallback& answer);
-    void GetGuildHorseOwner(int guildId, const ParameterTable& param, const RequestCallback& answer);
-    void GetGuildMember(int guildId, const ParameterTable& param, const RequestCallback& answer);
-    void GetUserApplication(int guildId, const ParameterTable& param, const RequestCallback& answer);
-    void GetUserBlacklist(int guildId, const ParameterTable& param, const RequestCallback& answer);
-    void GetHorseBlacklist(int guildId, const ParameterTable& param, const RequestCallback& answer);
+    void GetGuildList(const ParameterTable& param, const CallbackFor<GuildListResponse>& answer);
+    void GetMyHorse(const ParameterTable& param, const CallbackFor<GuildFarmMyHorseResponse>& answer);
+    void GetGuildHorseFarm(int guildId, const ParameterTable& param,
+                           const CallbackFor<GuildFarmMyHorseResponse>& answer);
+    void GetGuildHorseOwner(int guildId, const ParameterTable& param,
+                            const CallbackFor<GuildMemberResponse>& answer);
+    void GetGuildMember(int guildId, const ParameterTable& param,
+                        const CallbackFor<GuildMemberResponse>& answer);
+    void GetUserApplication(int guildId, const ParameterTable& param,
+                            const CallbackFor<GuildMemberResponse>& answer);
+    void GetUserBlacklist(int guildId, const ParameterTable& param,
+                          const CallbackFor<GuildMemberResponse>& answer);
+    void GetHorseBlacklist(int guildId, const ParameterTable& param,
+                           const CallbackFor<GuildHorseBlacklistResponse>& answer);
 
-    /// One of these lists as the source of a PagedList. A filter that the list drops leaves the shared query.
+    /// One of these lists as the source of a PagedList.
     ///
-    ///     members.From<GuildMemberResponse>(GuildController::Pages(&GuildController::GetGuildMember, id));
-    using PageSource = std::function<void(const ParameterTable&, const RequestCallback&)>;
-    using ListOfAll = void (GuildController::*)(const ParameterTable&, const RequestCallback&);
-    using ListOfGuild = void (GuildController::*)(int, const ParameterTable&, const RequestCallback&);
-    static PageSource Pages(ListOfAll list);
-    static PageSource Pages(ListOfGuild list, int guildId);
+    ///     members.From(GuildController::Pages(&GuildController::GetGuildMember, id));
+    template <class Response>
+    using ListOfGuild = void (GuildController::*)(int, const ParameterTable&, const CallbackFor<Response>&);
+    template <class Response>
+    static auto Pages(ListOfGuild<Response> list, int guildId) {
+        return [=](const ParameterTable& query, const CallbackFor<Response>& answer) {
+            (Instance()->*list)(guildId, query, answer);
+        };
+    }
 
     // Other look-ups. Only the two lists of horses tell the player of a failure.
 
@@ -138,9 +144,6 @@ public:
     void CloseAllAndShowMessage(const QString& message, double durationDelayShow);
 
 private:
-    const ParameterTable& SharedQuery(const ParameterTable& defaults, const ParameterTable& param);
-
-    std::optional<ParameterTable> _query;
     QHash<int, GuildRecord> _guildRecords;
     std::optional<GuildMasterData> _guildMasterData;
     GuildActionRunner m_actions{this};

@@ -1,5 +1,6 @@
 #include "guildvault/RewardKinds.h"
 
+#include "base/Currency.h"
 #include "content/GameDataConfig.h"
 #include "content/SpriteManager.h"
 #include "engine/data/EnumNames.h"
@@ -61,16 +62,8 @@ int RewardTypeChoice::IndexOf(GuildVaultItemType type) {
     return int(std::ranges::find(RewardTypeOptions, type, &RewardTypeOption::type) - RewardTypeOptions);
 }
 
-QString CoinName(const QString& code) {
-    return QString(code).remove("_NEW");
-}
-
-QString CoinCode(const QString& name) {
-    return name == "ORVA" || name == "TALIN" ? name + "_NEW" : name;
-}
-
 Sprite RewardSprite(const QString& kind) {
-    return SpriteManager::Instance()->GetGuildRewardItemSprite(CoinCode(kind));
+    return SpriteManager::Instance()->GetGuildRewardItemSprite(Currency::Code(kind));
 }
 
 Sprite RaritySprite(const QString& rarity) {

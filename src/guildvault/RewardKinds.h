@@ -41,10 +41,6 @@ int IndexOf(GuildVaultItemType type);
 
 }  // namespace RewardTypeChoice
 
-/// Players read "ORVA" where the server says "ORVA_NEW".
-QString CoinName(const QString& code);
-QString CoinCode(const QString& name);
-
 /// Of a body part, a booster collection, a ticket type, or a coin by its name or code.
 Sprite RewardSprite(const QString& kind);
 /// The badge for "COMMON" to "MYTHIC"; none for any other text.

@@ -45,7 +45,7 @@ void ReturnHomeAndRefresh() {
 
     // Behind the overlay, so that no window can have opened by the time the answer shows the home panel.
     const auto show = [](const RaceListData& page) { Show<OnShowMenuStream>(page.records); };
-    MainMenuApiHelper::GetNextRaceList(app.Param, Read<RaceListResponse>(&app, Reading::Covered, show));
+    MainMenuApiHelper::GetNextRaceList(app.Param, Read(&app, Reading::Covered, show));
 }
 
 void ShowUserInfo(int userId) {

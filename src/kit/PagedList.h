@@ -5,20 +5,24 @@
 
 namespace Trovenna {
 
+/// The record in the answers of an endpoint for pages.
+template <class Response>
+Response ResponseOf(const std::function<void(const ParameterTable&, const CallbackFor<Response>&)>&);
+
 /// A list that the server hands out page by page. It sends the query, drops answers that a later one has
 /// superseded, falls back from a page that no longer exists, and offers to try again after a failure. Its
 /// looks are a PagedListView.
 ///
 ///     PagedList<GuildRow> guilds{this, "guilds", {.cellSize = 120, .spacing = 12}};
-///     guilds.From<GuildListResponse>(GuildApiHelper::GetGuildList);
+///     guilds.From(GuildApiHelper::GetGuildList);
 ///     guilds.Start({{"limit", 10}, {"page", 1}});
 template <class CellType>
 class PagedList : public PagedListBase {
 public:
     using Item = typename CellType::Item;
-    using Endpoint = std::function<void(const ParameterTable&, const RequestCallback&)>;
-    template <class Response>
-    using RecordOf = typename decltype(DataOf<Response>::records)::value_type;
+    template <class Endpoint>
+    using RecordOf = typename decltype(decltype(ResponseOf(
+        std::function(std::declval<Endpoint>())))::data.records)::value_type;
     /// The item for a record and its place among all pages, from 0. None leaves the record out.
     template <class Record>
     using ItemMaker = std::function<std::shared_ptr<Item>(const Record&, int place)>;
@@ -32,13 +36,14 @@ public:
 
     List<CellType> rows;
 
-    /// Where the pages come from. A screen with tabs says so anew for each tab.
-    template <class Response>
-    void From(Endpoint endpoint, ItemMaker<RecordOf<Response>> makeItem = Copy<RecordOf<Response>>) {
+    /// Where the pages come from: a function of the query and the callback for its answer. A screen with tabs
+    /// says so anew for each tab.
+    template <class Endpoint, class Record = RecordOf<Endpoint>>
+    void From(Endpoint endpoint, std::type_identity_t<ItemMaker<Record>> makeItem = Copy<Record>) {
         m_send = [=, this] {
-            const auto show = [=, this](const DataOf<Response>& page) { Show(page, makeItem); };
+            const auto show = [=, this](const auto& page) { Show(page, makeItem); };
             const Reading::Manner how = IsAppending() ? Reading::Quiet : manner;
-            endpoint(query, m_reading.Into<Response>(how, show, [this] { Fail(); }));
+            endpoint(query, m_reading.Into(how, show, [this] { Fail(); }));
         };
     }
 

@@ -72,7 +72,7 @@ void PagedListBase::Filter(const QString& key, const ParameterValue& value, int 
         query.Remove(key);
     else
         query[key] = value;
-    GoTo(firstPage);
+    GoTo(firstPage == SamePage ? Page() : firstPage);
 }
 
 void PagedListBase::FilterBy(DropDown& choice, const QString& key, const QList<ParameterValue>& values,
@@ -80,12 +80,21 @@ void PagedListBase::FilterBy(DropDown& choice, const QString& key, const QList<P
     choice.changed.AddListener(this, [=, this](int index) { Filter(key, values.value(index), firstPage); });
 }
 
-void PagedListBase::AskForSearch(const QString& title, const QString& placeholder, const QString& key) {
+void PagedListBase::FilterByRegion(DropDown& choice, int firstPage) {
+    choice.SetOptions(QStringList{"All regions", "TOKYO", "SEOUL"});
+    FilterBy(choice, "region", {{}, "TOKYO", "SEOUL"}, firstPage);
+}
+
+void PagedListBase::AskForSearch(const QString& title, const QString& placeholder, QString* lastSearch) {
     auto search = std::make_shared<SearchPopupProperties>();
     search->Title = title;
     search->Placeholder = placeholder;
-    search->CurrentSearchName = query.Value(key).ToText();
-    search->OnSearch = {this, [this, key](const QString& text) { Filter(key, text); }};
+    search->CurrentSearchName = query.Value("search").ToText();
+    if (lastSearch) search->LastSearchName = *lastSearch;
+    search->OnSearch = {this, [this, lastSearch](const QString& text) {
+                            if (lastSearch) *lastSearch = text;
+                            Filter("search", text);
+                        }};
     OpenPopup(ScreenIds::SearchPopup, search);
 }
 

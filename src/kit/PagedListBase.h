@@ -45,13 +45,17 @@ public:
     /// What the player is told of a failure, in place of the server's message.
     void ComplainWith(const QString& text) { m_reading.complaint = text; }
 
+    static constexpr int SamePage = -1;
     /// Changes one key and asks for the first page. An empty value takes the key out.
     void Filter(const QString& key, const ParameterValue& value, int firstPage = 1);
     /// Lets a control filter: each choice stands for one of the values.
     void FilterBy(DropDown& choice, const QString& key, const QList<ParameterValue>& values,
                   int firstPage = 1);
-    /// Opens the search popup; what the player types there filters by `key`.
-    void AskForSearch(const QString& title, const QString& placeholder, const QString& key = "search");
+    /// The choice that most lists offer: all regions, or one of them.
+    void FilterByRegion(DropDown& choice, int firstPage = 1);
+    /// Opens the search popup; what the player types there is sent as "search". A window may keep it in
+    /// `lastSearch`: then the popup still shows it when another tab or a new opening has ended the search.
+    void AskForSearch(const QString& title, const QString& placeholder, QString* lastSearch = nullptr);
 
     int Page() const { return m_page.number; }  ///< from 1; of a list that scrolls, the last one that came
     int PageCount() const { return m_page.count; }

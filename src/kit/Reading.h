@@ -12,12 +12,17 @@ namespace Trovenna {
 template <class Response>
 using DataOf = decltype(Response::data);
 
+template <class Got>
+class Receiver;
+
 /// One thing that a screen reads from the server again and again, of which only the latest answer counts:
 ///
 ///     Reading m_race{this};
-///     MainMenuApiHelper::GetRaceById(id, m_race.Into<RaceDetailResponse>(Reading::Covered, show));
+///     MainMenuApiHelper::GetRaceById(id, m_race.Into(Reading::Covered, [this](const RaceDetailData& race) {
+///     ... }));
 ///
-/// Exactly one of `got` and `failed` runs, unless a later request or Drop has come between.
+/// The endpoint knows the record. Exactly one of `got` and `failed` runs, unless a later request or Drop has
+/// come between.
 class Reading {
 public:
     /// How much the player notices of it. What the request service settles itself, they always hear of.
@@ -31,22 +36,18 @@ public:
 
     QString complaint;  ///< if there is one, the player is told this in place of the server's message
 
-    template <class Response>
-    RequestCallback Into(Manner manner, std::function<void(DataOf<Response>&)> got,
-                         std::function<void()> failed = {}) {
-        const auto take = [got = std::move(got)](const QByteArray& body) {
-            Response answer;
-            if (!TryReadRecord(body, answer)) return false;
-            got(answer.data);
-            return true;
-        };
-        return Begin(manner, take, std::move(failed));
+    template <class Got>
+    Receiver<Got> Into(Manner manner, Got got, std::function<void()> failed = {}) {
+        return {*this, manner, std::move(got), std::move(failed)};
     }
 
     bool IsRunning() const { return m_turns->ended != m_turns->begun; }
     void Drop() { m_turns->ended = ++m_turns->begun; }  ///< what is on its way changes nothing any more
 
 private:
+    template <class Got>
+    friend class Receiver;
+
     struct Turns {
         int begun = 0;
         int ended = 0;
@@ -59,11 +60,45 @@ private:
     std::shared_ptr<Turns> m_turns = std::make_shared<Turns>();
 };
 
+/// What Reading::Into gives to an endpoint. It becomes the callback for whatever record that endpoint answers
+/// with.
+template <class Got>
+class Receiver {
+public:
+    Receiver(const Reading& reading, Reading::Manner manner, Got got, std::function<void()> failed)
+        : m_reading(reading), m_manner(manner), m_got(std::move(got)), m_failed(std::move(failed)) {}
+
+    /// As RequestCallback::Holding.
+    Receiver& Holding(std::shared_ptr<void> held) {
+        m_held = std::move(held);
+        return *this;
+    }
+
+    template <class Response>
+    operator CallbackFor<Response>() {
+        const auto take = [got = m_got](const QByteArray& body) mutable {
+            Response answer;
+            if (!TryReadRecord(body, answer)) return false;
+            got(answer.data);
+            return true;
+        };
+        CallbackFor<Response> callback = m_reading.Begin(m_manner, take, std::move(m_failed));
+        if (m_held) callback.Holding(std::move(m_held));
+        return callback;
+    }
+
+private:
+    Reading m_reading;  ///< a copy counts the same turns
+    Reading::Manner m_manner;
+    Got m_got;
+    std::function<void()> m_failed;
+    std::shared_ptr<void> m_held;
+};
+
 /// A reading that no other one can supersede.
-template <class Response>
-RequestCallback Read(Referable* owner, Reading::Manner manner, std::function<void(DataOf<Response>&)> got,
-                     std::function<void()> failed = {}) {
-    return Reading(owner).Into<Response>(manner, std::move(got), std::move(failed));
+template <class Got>
+Receiver<Got> Read(Referable* owner, Reading::Manner manner, Got got, std::function<void()> failed = {}) {
+    return Reading(owner).Into(manner, std::move(got), std::move(failed));
 }
 
 }  // namespace Trovenna

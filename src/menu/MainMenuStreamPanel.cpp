@@ -122,11 +122,11 @@ void MainMenuStreamPanel::BindButtons() {
 void MainMenuStreamPanel::OpenRaceList(RaceListKind kind) {
     ChooseRaceList(kind);
     const auto open = [this](const RaceListData& page) {
-        Trovenna::Show<OnShowMainMenuRaceListWindow>({page, false});
+        Trovenna::Show<OnShowMainMenuRaceListWindow>({page});
         App().LoadUserResource(true);
         MakeWay("Race");
     };
-    MainMenuApiHelper::GetRaceList(App().Param, m_opening.Into<RaceListResponse>(Reading::Covered, open));
+    MainMenuApiHelper::GetRaceList(App().Param, m_opening.Into(Reading::Covered, open));
 }
 
 void MainMenuStreamPanel::OnShowCreateRaceUI() {
@@ -152,8 +152,7 @@ void MainMenuStreamPanel::OnClickProfile() {
         MakeWay();
     };
     const auto uncover = [] { FadeAnimation::Instance()->WaitingFadeOut(); };
-    MainMenuApiHelper::GetUserInfo(m_opening.Into<UserInfomationResponse>(Reading::Quiet, open, uncover),
-                                   true);
+    MainMenuApiHelper::GetUserInfo(m_opening.Into(Reading::Quiet, open, uncover), true);
 }
 
 void MainMenuStreamPanel::OnClickSetting() {
@@ -206,9 +205,10 @@ void MainMenuStreamPanel::OnClickMailBox() {
         Trovenna::Show<OnShowMailBoxWindow>();
         MakeWay();
     };
-    App().Param["page"] = 1;
-    App().Param["type"] = EmailType::RACE;
-    MailBoxController::Instance()->SendAPIGetEmail(App().Param, {this, open});
+    ParameterTable firstPage = App().Param;
+    firstPage["page"] = 1;
+    firstPage["type"] = EmailType::RACE;
+    MailBoxController::Instance()->SendAPIGetEmail(firstPage, {this, open});
 }
 
 void MainMenuStreamPanel::OnShowWatchAndEarn() {
@@ -219,8 +219,7 @@ void MainMenuStreamPanel::OnShowWatchAndEarn() {
     const auto preview = [=, this](const QList<RewardBoosterItem>& boosters) {
         if (!Frame().CurrentWindow() && IsActive()) WatchAndEarnWindow::ShowPreview(boosters, {this, watch});
     };
-    LumacastApiHelper::GetRewardBoosters(
-        m_opening.Into<RewardBoosterDataWrapper>(Reading::Quiet, preview, [=] { preview({}); }));
+    LumacastApiHelper::GetRewardBoosters(m_opening.Into(Reading::Quiet, preview, [=] { preview({}); }));
 }
 
 // The way back from the race and from the stable
@@ -272,8 +271,7 @@ void MainMenuStreamPanel::GetRace(const QString& title) {
         App().homeAction = HomeAction::NONE;
         MakeWay("Race");
     };
-    MainMenuApiHelper::GetRaceById(App().CurrentRaceDetailData->id,
-                                   m_opening.Into<RaceDetailResponse>(Reading::Covered, open));
+    MainMenuApiHelper::GetRaceById(App().CurrentRaceDetailData->id, m_opening.Into(Reading::Covered, open));
 }
 
 // Mail and weather
@@ -281,7 +279,7 @@ void MainMenuStreamPanel::GetRace(const QString& title) {
 void MainMenuStreamPanel::GetAllUnread() {
     _currentPassedTime = 0;
     const auto show = [this](const QList<Unread>& counts) { ShowAllUnread({200, counts}); };
-    MainMenuApiHelper::ReceiveMails(m_unread.Into<MailBoxUnread>(Reading::Told, show));
+    MainMenuApiHelper::ReceiveMails(m_unread.Into(Reading::Told, show));
 }
 
 void MainMenuStreamPanel::ShowAllUnread(const MailBoxUnread& unread) {

@@ -96,8 +96,8 @@ void MainMenuUIController::LoadNextRaces() {
         WebSocketComponent::Instance()->OnSubStatus(true);
         WebSocketComponent::Instance()->OnSubSpecialRaceStatus(true);
     };
-    MainMenuApiHelper::GetNextRaceList(
-        app.Param, Read<RaceListResponse>(this, Reading::Covered, showHome, [=] { showHome({}); }));
+    MainMenuApiHelper::GetNextRaceList(app.Param,
+                                       Read(this, Reading::Covered, showHome, [=] { showHome({}); }));
 }
 
 /// The server only adds to the explanations that the game knows by itself.
@@ -110,7 +110,7 @@ void MainMenuUIController::LoadRaceTypeInfo() {
             if (EnumName(tag) == type.name && !known.contains(tag)) known[tag] = type.description;
         }
     };
-    MainMenuApiHelper::GetRaceTypeInfo(Read<RaceTypeInfoResponse>(this, Reading::Quiet, add));
+    MainMenuApiHelper::GetRaceTypeInfo(Read(this, Reading::Quiet, add));
 }
 
 }  // namespace Trovenna

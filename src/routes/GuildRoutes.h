@@ -40,7 +40,6 @@ struct GuildJoinRequirementsWindowProperties : WindowProperties {
 /// For "GuildListRaceWindow".
 struct GuildListRaceWindowProperties : WindowProperties {
     QString RaceStatus = "OPEN";  ///< or "CLOSED": the tab
-    bool IsKeepFilters = false;
 };
 struct OnShowGuildListRaceWindowSignal : ShowSignal<GuildListRaceWindowProperties> {};
 

@@ -18,25 +18,22 @@ struct MainMenuRaceDetailProperties : WindowProperties {
     std::shared_ptr<RaceDetailData> RaceData;
     bool Reload = false;  ///< off: the window keeps what it shows
 
-    // Where Back leads.
-    bool FromMain = false;  ///< the home panel's strip
-    Callback<> OnBack;      ///< in place of any other way
-    bool FromUserCreateRaceWindow = false;
-    bool FromGuildCreateRaceWindow = false;
-    bool FromGamelay = false;  ///< opened inside the race, or on the way back from it
+    // Back leads to the window below, unless one of these says otherwise.
+    bool FromMain = false;     ///< opened from the home panel's strip
+    Callback<> OnBack;         ///< in place of any other way
+    bool FromGamelay = false;  ///< opened inside the race, or on the way back from it: no list is open yet
 };
 struct OnShowMainMenuRaceDetailWindow : ShowSignal<MainMenuRaceDetailProperties> {};
 
 /// Has that window go its way back, if it is shown.
 struct OnCloseMainMenuRaceDetailWindow : Signal<> {};
 
-/// For "MainMenuRaceListWindow". Without a page, or with `IsKeepFilters`, the list is as the player left it.
+/// For "MainMenuRaceListWindow", which lists what GameApp's shared query says.
 struct MainMenuRaceListWindowProperties : WindowProperties {
-    MainMenuRaceListWindowProperties(std::optional<RaceListData> raceList = {}, bool isKeepFilters = false)
-        : RaceList(std::move(raceList)), IsKeepFilters(isKeepFilters) {}
+    MainMenuRaceListWindowProperties(std::optional<RaceListData> raceList = {})
+        : RaceList(std::move(raceList)) {}
 
-    std::optional<RaceListData> RaceList;
-    bool IsKeepFilters;
+    std::optional<RaceListData> RaceList;  ///< the answer to it, where it has been asked already
 };
 struct OnShowMainMenuRaceListWindow : ShowSignal<MainMenuRaceListWindowProperties> {};
 
@@ -46,7 +43,6 @@ enum class CreateRaceTab { CurrentRace, RaceHistory };
 struct MainMenuCreateRaceWindowProperties : WindowProperties {
     std::optional<RaceListData> RaceList;
     CreateRaceTab TabWillBeOpenned = CreateRaceTab::CurrentRace;
-    bool IsKeepFilters = false;
 };
 struct OnShowMainMenuCreateRaceWindowSignal : ShowSignal<MainMenuCreateRaceWindowProperties> {};
 

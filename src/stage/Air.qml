@@ -13,18 +13,12 @@ QtObject {
         "LIGHT CITY": { sky: "neon", night: true, haze: "#2c1c4e" },
         "GALAXY ROAD": { sky: "space", night: true, haze: "#1d1048", indoors: true }
     })
-    // How much of the sky each hides, how far one sees, and how much light is left.
-    readonly property var weathers: ({
-        "CLOUDY": { veil: 0.45, sight: 1300, light: 0.9, haze: "#c3cbd4" },
-        "RAINY": { veil: 0.72, sight: 600, light: 0.76, haze: "#8f9ba8" },
-        "STORMY": { veil: 0.8, sight: 450, light: 0.62, haze: "#59636f" },
-        "SNOWY": { veil: 0.75, sight: 380, light: 0.97, frost: 0.6, haze: "#dde4ec" },
-        "FOGGY": { veil: 0.9, sight: 150, light: 0.88, haze: "#c9cfd4" }
-    })
+    // How much of the sky a weather hides, how far one sees, and how much light is left.
+    property var weatherLight: clear
     readonly property var clear: ({ veil: 0, sight: 1700, light: 1 })
 
     readonly property var look: courses[course] ?? courses["TOKYO"]
-    readonly property var gloom: (!look.indoors && weathers[weather.replace("_NIGHT", "")]) || clear
+    readonly property var gloom: look.indoors || !weatherLight.sight ? clear : weatherLight
     readonly property bool night: look.night ?? weather.endsWith("_NIGHT")
     readonly property string sky: look.sky + (night && !look.night ? "Night" : "")
     readonly property real dimmed: between(1, gloom.light)

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 using namespace Trovenna;
+using engine::UnixSeconds;
 
 class Dates : public testing::Test {
 protected:
@@ -24,11 +25,11 @@ TEST_F(Dates, AreWrittenInTheTimeZoneOfTheDevice) {
     EXPECT_EQ(DateTimeUtils::GetDateTimeNoSecond(kTime * 1000), "31/12/2024\n09:30");
     EXPECT_EQ(DateTimeUtils::GetTimeNoSecond(kTime * 1000), "09:30");
     EXPECT_EQ(DateTimeUtils::GetDateOfWeekShortString(kTime * 1000), "Tue");
-    EXPECT_EQ(DateTimeUtils::GetDateOnly(kTime), "31/12/2024");
+    EXPECT_EQ(DateTimeUtils::GetDateOnly(UnixSeconds(kTime)), "31/12/2024");
     EXPECT_EQ(DateTimeUtils::GetDateOfWeekLongString(kTime * 1000), "Tuesday");
-    EXPECT_EQ(DateTimeUtils::GetDateOnly(0), "---");
-    EXPECT_EQ(DateTimeUtils::GetDateTime(kTime), "31/12/2024 09:30:00");
-    EXPECT_EQ(DateTimeUtils::GetDateTimeNoSecond2(kTime), "31/12/2024 09:30");
+    EXPECT_EQ(DateTimeUtils::GetDateOnly({}), "---");
+    EXPECT_EQ(DateTimeUtils::GetDateTime(UnixSeconds(kTime)), "31/12/2024 09:30:00");
+    EXPECT_EQ(DateTimeUtils::GetDateTimeNoSecond2(UnixSeconds(kTime)), "31/12/2024 09:30");
 }
 
 TEST(CountDown, CountsADayAsHours) {

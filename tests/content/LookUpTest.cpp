@@ -85,6 +85,13 @@ TEST(WeatherData, AnUnknownWeatherHasAnIconButNoEffect) {
               weathers.GetIconWeather("CLEAR")->weatherIconAnim.iconAnimData.still);
     EXPECT_FALSE(weathers.GetWeatherVFX("HAIL"));
     EXPECT_TRUE(weathers.GetWeatherVFX("RAINY"));
+    for (const QString& name : weathers.Names()) {
+        SCOPED_TRACE("WeatherData.json: " + name.toStdString());
+        const WeatherAsset weather = *weathers.GetIconWeather(name);
+        EXPECT_TRUE(weather.weatherVFXInGame) << "lacks its effect";
+        EXPECT_GT(weather.light["sight"].toDouble(), 0) << "lacks its light";
+        EXPECT_FALSE(weather.weatherIconAnim.iconAnimData.animation.isEmpty()) << "lacks its icon";
+    }
 }
 
 /// Every key that the game can ask for has a picture, and the file is there.

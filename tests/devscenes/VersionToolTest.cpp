@@ -31,7 +31,8 @@ struct VersionToolTest : testing::Test {
 };
 
 QByteArray VersionText(int major, int minor, const QString& build, int code) {
-    return QString(R"({"MajorVersion":%1,"MirnorVersion":%2,"BuildVersion":"%3","CodeVersion":%4})\n")
+    return QString(R"({"MajorVersion":%1,"MirnorVersion":%2,"BuildVersion":"%3","CodeVersion":%4})"
+                   "\n")
         .arg(major)
         .arg(minor)
         .arg(build)
@@ -62,9 +63,9 @@ TEST_F(VersionToolTest, AMissingOrBrokenFileFailsAndStaysAsItIs) {
     EXPECT_EQ(Read(), "missing");
     for (const char* broken :
          {"", R"({"MajorVersion":1,)", "[1]", R"({"MajorVersion":1,"CodeVersion":"four"})"}) {
-    Write(broken);
-    EXPECT_FALSE(Run("UpMajor")) << broken;
-    EXPECT_EQ(Read(), broken);
-    EXPECT_TRUE(tool.readAllStandardError().contains("VersionCode.json"));
+        Write(broken);
+        EXPECT_FALSE(Run("UpMajor")) << broken;
+        EXPECT_EQ(Read(), broken);
+        EXPECT_TRUE(tool.readAllStandardError().contains("VersionCode.json"));
+    }
 }
-}  // namespace

@@ -126,7 +126,7 @@ TEST_F(LendingTest, ARenterWhoseHorseWasTakenBackSeesTheRefund) {
 
 TEST_F(LendingTest, ProfitsAreNumberedAcrossPagesAndShownInTheCurrenciesOfTheirTime) {
     const auto shared = [](qint64 end, const QList<ResourcesData>& prizes) {
-        return ProfitRecord{.end_date = end, .lending_type = Sharing, .prize_for_owner = prizes};
+        return ProfitRecord{.end_date = UnixSeconds(end), .lending_type = Sharing, .prize_for_owner = prizes};
     };
     const QList<ProfitRecord> records{shared(1, {{2.5, "ORVA_NEW"}, {9, "TALIN"}}),
                                       shared(1, {{9, "TALIN"}, {4, "ZOMI"}}),

@@ -48,8 +48,8 @@ Samples GuildFarmSamples() {
     const auto borrow = [] { Farmer::Info().buttons._btnBorrow.Press(); };
     const auto pick = [] { Farmer::Lending().objDurationParent.At(1)->tgDuration.Press(); };
     Trovenna::GuildHorseDetailData vip = SampleGuildHorse("ON_MARKET", false, 2);
-    vip.horse.msp_details = {true, 1'710'000'000};
-    vip.horse.block_since = 1'710'000'000;
+    vip.horse.msp_details = {true, engine::UnixSeconds(1'710'000'000)};
+    vip.horse.block_since = engine::UnixSeconds(1'710'000'000);
     return {
         MyGuildHorses("my-horses", 10),
         MyGuildHorses("my-horses-empty", 0),

@@ -72,7 +72,7 @@ struct TableSheet : Component {
     void Answer(int status, int count) {
         HorseDetailListDataResponse answer{200, {.total_page = count > 0 ? 12 : 0}};
         for (int number = 1; number <= count; ++number) answer.data.records << RichHorse(number);
-        horses.From<HorseDetailListDataResponse>([=](const ParameterTable&, const RequestCallback& callback) {
+        horses.From([=](const ParameterTable&, const CallbackFor<HorseDetailListDataResponse>& callback) {
             if (status != 0) callback.Answer(status, WriteRecord(answer));
         });
         horses.Start({{"page", 1}});
@@ -144,7 +144,7 @@ Samples KitSamples() {
         table("table-loading", 0, 0),
         table("table-empty", 200, 0),
         table("table-failed", 500, 0),
-        Of<TableSheet>("filter", "KitTableSheet", [](TableSheet& sheet) { sheet.filter.Setting({}); }),
+        Of<TableSheet>("filter", "KitTableSheet", [](TableSheet& sheet) { sheet.filter.Setting({}, {}); }),
         Of<HorseSheetSheet>("horse-sheet", "KitHorseSheet"),
         Of<HorseSheetSheet>("tooltip", "KitHorseSheet",
                             [](HorseSheetSheet& view) {

@@ -41,5 +41,5 @@ MenuWindow {
             TableText { columns: root.table; column: 6; control: cell.txtPrize }
         }
     }
-    RaceFilter { parent: root; control: root.screen.filter }
+    RaceFilterPanelView { parent: root; control: root.screen.filter }
 }

@@ -78,7 +78,7 @@ Samples LendingSamples() {
     Trovenna::LendingDetailData reserved = SampleContract("LENDING", false, Lender::Sharing);
     reserved.lending_info.target_user.public_address = "0x52908400098527886E0F7030069857D2E4169EE7";
     Trovenna::LendingDetailData vip = SampleContract("LENDING", false);
-    vip.horse.msp_details = {true, 1'710'000'000};
+    vip.horse.msp_details = {true, engine::UnixSeconds(1'710'000'000)};
     return {
         {"lending-market", [](TestGame& game) { EnterLending(game, 12); }},
         {"lending-market-empty", [](TestGame& game) { EnterLending(game, 0); }},

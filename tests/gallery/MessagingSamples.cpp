@@ -32,7 +32,7 @@ void OpenMailbox(TestGame& game, int count) {
                              .title = id == 3  ? "T" + LongText.mid(21, 120)
                                       : id % 2 ? "The Lantern Festival"
                                                : "Result: Maple Stakes",
-                             .created = 1700000000 - id * 30000};
+                             .created = UnixSeconds(1700000000 - id * 30000)};
     Gallery::SignIn(game);
     game.http->Always("/user/notifications", 200,
                       WriteRecord(MailBoxResponse{200, {mails, 10, 1, 0, count / 3}}));

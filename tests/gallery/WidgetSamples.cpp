@@ -29,9 +29,7 @@ struct WidgetSheet : Component {
     std::vector<std::unique_ptr<AnimatedIcon>> weathers;
 
     WidgetSheet() {
-        for (const char* name :
-             {"CLEAR", "CLEAR_NIGHT", "CLOUDY", "CLOUDY_NIGHT", "RAINY", "RAINY_NIGHT", "STORMY",
-              "STORMY_NIGHT", "SNOWY", "SNOWY_NIGHT", "FOGGY", "FOGGY_NIGHT", "WINDY", "WINDY_NIGHT"}) {
+        for (const QString& name : WeatherData::Instance().Names()) {
             weathers.push_back(
                 std::make_unique<AnimatedIcon>(this, QString("weather%1").arg(weathers.size())));
             weathers.back()->SetIcon(

@@ -40,10 +40,10 @@ ScreenView {
             columns: 3
             spacing: Theme.gap
             Repeater {
-                model: 14
+                model: Object.keys(root.screen).filter(name => /^weather\d/.test(name))
                 Column {
-                    required property int index
-                    readonly property QtObject icon: root.screen["weather" + index]
+                    required property string modelData
+                    readonly property QtObject icon: root.screen[modelData]
                     MovingIcon { control: parent.icon; width: 144; height: 144 }
                 }
             }

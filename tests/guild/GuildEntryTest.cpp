@@ -106,7 +106,7 @@ TEST_F(GuildEntry, AManagerHasNothingOfTheMasters) {
 
 // The list
 
-TEST_F(GuildEntry, TheListsFiltersAddUpInTheSharedQuery) {
+TEST_F(GuildEntry, TheListsFiltersAddUpAndOutliveALookAtAGuild) {
     Enter({});
     Tap("_btnJoinGuild");
     GuildController& guilds = *GuildController::Instance();
@@ -120,6 +120,12 @@ TEST_F(GuildEntry, TheListsFiltersAddUpInTheSharedQuery) {
     Tap("_joinGuildScrollView.bar.m_btnNext");
     EXPECT_EQ(QueryOf(), "limit=10 page=2 search=Han River sort=name-asc");
     EXPECT_EQ(guilds.GetGuildDetail(2)->name, "Han River Club");
+    const int asked = game->http->Count("/guilds-list");
+    Tap("_btn");
+    EXPECT_EQ(Window(), "GuildDetailWindow");
+    Tap("btnBack");
+    EXPECT_EQ(QueryOf(), "limit=10 page=2 search=Han River sort=name-asc");
+    EXPECT_EQ(game->http->Count("/guilds-list"), asked + 1);
 
     list.Filter("search", "");
     Switch("_toggleMyGuildHorse");

@@ -58,12 +58,33 @@ TEST_F(GuildFarm, MyHorsesKeepTheirPageForAFilterButNotForASearch) {
     Run(1);
     EXPECT_EQ(QueryOf(MyHorsesPath), "limit=10 page=2 region=SEOUL sort=name-asc");
 
-    MyHorses().horses.Filter("search", "Blue Comet");
-    EXPECT_EQ(QueryOf(MyHorsesPath), "limit=10 page=1 region=SEOUL search=Blue Comet sort=name-asc");
+    const auto search = [this] {
+        Tap(MyHorses()._btnSearch);
+        Press("btnSearch");
+        Run(1);
+    };
+    Tap(MyHorses()._btnSearch);
+    Type("inputField", "Blue Comet");
+    Press("btnSearch");
+    Run(1);
+    const QString narrowed = "limit=10 page=1 region=SEOUL search=Blue Comet sort=name-asc";
+    EXPECT_EQ(QueryOf(MyHorsesPath), narrowed);
+    const int asked = game->http->Count(MyHorsesPath);
+    search();
+    EXPECT_EQ(game->http->Count(MyHorsesPath), asked);
+
+    ServerHas(SampleGuildHorse("IN_FARM", true));
+    Tap(MyHorses().horses.rows.LiveCells().at(0)->card.button);
+    CloseMenuWindow(ScreenIds::GuildHorseInfoWindow);
+    Run(1);
+    EXPECT_EQ(QueryOf(MyHorsesPath), narrowed);
 
     Tap(MyHorses()._btnBack);
     OpenMyHorses();
+    Run(1);
     EXPECT_EQ(QueryOf(MyHorsesPath), "limit=10 page=1");
+    search();  // the popup still shows the text, which is no search in force any more
+    EXPECT_EQ(QueryOf(MyHorsesPath), "limit=10 page=1 search=Blue Comet");
 }
 
 TEST_F(GuildFarm, ARowOfTheBlacklistOpensWithoutARequestAndItsHorseIsTakenOff) {

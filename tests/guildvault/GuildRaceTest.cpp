@@ -256,27 +256,27 @@ TEST_F(GuildRaceTest, WhatTheVaultLacksIsTakenFromTheRevenueOnce) {
 
 TEST_F(GuildRaceTest, TheListKeepsItsFiltersOnlyOnTheWayBack) {
     const QString list = "/guild/races/3/list";
-    const auto open = [this](const QString& status, bool keepFilters) {
+    const auto open = [this](const QString& status) {
         GuildListRaceWindowProperties properties;
         properties.RaceStatus = status;
-        properties.IsKeepFilters = keepFilters;
         Show<OnShowGuildListRaceWindowSignal>(properties);
         Run(1);
     };
     Answer(list, RacePage({SampleRaceRow(1)}));
-    open("OPEN", true);  // there are none to keep
+    open("OPEN");
     EXPECT_EQ(Asked(list), "limit=10&page=1&status=OPEN");
     Choose("races.classes", 3);
     Choose("_dropDownRegion", 1);
     const QString filtered = "limit=10&page=0&status=OPEN&raceClass=Class%203&region=TOKYO";
     EXPECT_EQ(Asked(list), filtered);
 
-    CloseMenuWindow(ScreenIds::GuildListRaceWindow);
-    Run(1);
+    Answer("/races/1", RaceAnswer(DetailOf(SampleRaceRow(1))));
+    Press("btnDetail");
     Signals::Get<OnSearchRaceCreatedByUserViaRaceName>().Dispatch("meant for another list");
-    open("CLOSED", true);
+    Press("btnBack");
+    Run(1);
     EXPECT_EQ(Asked(list), filtered);
-    open("CLOSED", false);
+    open("CLOSED");
     EXPECT_EQ(Asked(list), "limit=10&page=1&status=CLOSED");
     EXPECT_EQ(Read("_textScreenTitle"), "RACE HISTORY");
 }

@@ -1,6 +1,8 @@
+#include "hub/detail/GateHorseElement.h"
 #include "hub/lists/RaceBrowser.h"
 #include "routes/MenuRoutes.h"
 #include "support/HubTest.h"
+#include "support/SampleGates.h"
 
 using namespace Trovenna;
 
@@ -98,14 +100,35 @@ TEST_F(RaceListTest, IsAsItWasLeftAfterARacesDetails) {
     Press("btnDetail");
     ASSERT_TRUE(detail);
     EXPECT_EQ(detail->RaceData->id, 1);
-    EXPECT_FALSE(detail->FromMain || detail->FromUserCreateRaceWindow || detail->FromGuildCreateRaceWindow);
-
-    Signals::Get<OnCloseAllMenuWindow>().Dispatch();
-    App().Param = {{"limit", 1}};
-    Trovenna::Show<OnShowMainMenuRaceListWindow>({{}, true});
+    Press("btnBack");
     Run(1);
     EXPECT_EQ(Query(), "limit=10&page=2&status=OPEN&freeRace=true");
     EXPECT_TRUE(On<Toggle>("races.freeRace").IsOn());
+}
+
+TEST_F(RaceListTest, FromAGateOfTheStripTheWayBackLeadsToTheNextRaces) {
+    StartSignedIn();
+    Answer("/races/next-race", RacePage({SampleRaceRow(1)}));
+    Answer("/races/list", RacePage({SampleRaceRow(2)}));
+    Answer("/user/available-horses", HorsePage(1, 3));
+    RaceDetailData race = SampleGates("OPEN", 2);
+    race.id = 1;
+    Serve(race);
+    Press("m_btnOpenRace");
+    Choose("races.classes", 3);
+    Press("btnBack");
+    Run(1);
+
+    Press("btnRace");
+    On<List<GateHorseElement>>("gates").LiveCells().at(5)->m_btnClick.Press();
+    Run(2);
+    Press("btnBack");
+    Run(1);
+    Press("btnBack");
+    Run(1);
+    EXPECT_EQ(Read("txtTitle"), "NEXT RACES");
+    EXPECT_EQ(Query(), "limit=10&page=0&status=SCHEDULING");
+    EXPECT_EQ(On<DropDown>("races.classes").Value(), 0);
 }
 
 TEST_F(RaceListTest, ARefusalThatComesAfterBackSaysNothing) {
@@ -172,6 +195,21 @@ TEST_F(RaceListTest, TheNextRacesFollowPushesWithinTheirFilters) {
     EXPECT_TRUE(Read("txtStatus").startsWith("Live in "));
 }
 
+TEST_F(RaceListTest, APushedRaceMustFitTheFilterPanelToo) {
+    Open("m_btnScheduleRace", {});
+    Press("btnFilter");
+    Choose("filter.region", 2);
+    Choose("filter.raceType", 1);
+    Press("filter._btnApply");
+    for (const int id : {2, 3, 5}) {
+        RaceDetailData race = DetailOf(SampleRaceRow(id, "SCHEDULING"));
+        race.protected_race = id == 5;
+        Serve(race);
+        Push(id, "SCHEDULING");
+    }
+    EXPECT_EQ(Rows(), QList({3}));  // 2 runs in Tokyo, 5 is private
+}
+
 TEST_F(RaceListTest, AnInsertedRaceThatWaitsIsLookedAfterOnceItsRowIsBack) {
     Open("m_btnScheduleRace", {});
     Serve(DetailOf(SampleRaceRow(7, "SCHEDULING")));
@@ -223,11 +261,7 @@ TEST_F(RaceListTest, TheCreatedRacesHaveAQueryOfTheirOwn) {
     Serve(DetailOf(SampleRaceRow(1)));
     Press("btnDetail");
     ASSERT_TRUE(detail);
-    EXPECT_TRUE(detail->FromUserCreateRaceWindow);
-    Signals::Get<OnCloseAllMenuWindow>().Dispatch();
-    MainMenuCreateRaceWindowProperties asLeft;
-    asLeft.IsKeepFilters = true;
-    Trovenna::Show<OnShowMainMenuCreateRaceWindowSignal>(asLeft);
+    Press("btnBack");
     Run(1);
     EXPECT_EQ(query(), left);
 

@@ -83,7 +83,7 @@ TEST_F(MessagingJourney, AMailIsReadClaimedAndDeleted) {
 }
 
 TEST_F(MessagingJourney, EventMailHasDatesAndLinksAndIsMarkedAlone) {
-    const QString start = DateTimeUtils::GetDateTime(clock.Now() / 1000 + 24 * 3600);
+    const QString start = DateTimeUtils::GetDateTime(UnixSeconds(clock.Now() / 1000 + 24 * 3600));
     EnterMenu();
     OpenTab("tabEvent");
     Text& text = Mails().At(0)->_txtContent;

@@ -150,7 +150,7 @@ TEST_F(ActionTest, TheOverlayStaysForTheLastCoveredReadingAndNoLonger) {
     QList<int> shown;
     const auto read = [&](int id) {
         const auto show = [&](const RaceDetailData& race) { shown << race.id; };
-        MainMenuApiHelper::GetRaceById(id, screen->race.Into<RaceDetailResponse>(Reading::Covered, show));
+        MainMenuApiHelper::GetRaceById(id, screen->race.Into(Reading::Covered, show));
     };
     read(1);
     read(2);

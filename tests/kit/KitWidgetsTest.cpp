@@ -176,18 +176,22 @@ TEST_F(KitWidgetsTest, ATagTakesItsBubbleAlongAndNoOtherPopup) {
 TEST_F(KitWidgetsTest, TheFilterPanelKeepsOnlyWhatWasApplied) {
     RaceFilterPanel& filter = screen->filter;
     ParameterTable query{{"region", "TOKYO"}};
-    const Callback<int, int> apply(
-        screen, [&](int region, int type) { RaceFilterPanel::Write(region, type, query); });
-    filter.Setting(apply);
+    const auto open = [&] {
+        filter.Setting(RaceFilter::Of(query),
+                       {screen, [&](const RaceFilter& chosen) { chosen.WriteTo(query); }});
+    };
+    open();
+    EXPECT_EQ(filter.region.Value(), 1);
+    filter.region.Choose(0);
     filter.raceType.Choose(2);
     filter._btnApply.Press();
     EXPECT_FALSE(filter.IsShown() || query.Contains("region"));
     EXPECT_TRUE(query.Value("privateRace").ToBool());
 
-    filter.Setting(apply);
+    open();
     filter.region.Choose(2);
     filter.btnClose.Press();
-    filter.Setting(apply);
+    open();
     EXPECT_EQ(std::pair(filter.region.Value(), filter.raceType.Value()), std::pair(0, 2));
 }
 

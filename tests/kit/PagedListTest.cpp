@@ -18,7 +18,7 @@ struct Row : Cell<Record> {
 
 struct ListScreen : Component {
     explicit ListScreen(Paging paging) : races(this, "races", {.cellSize = 200}, paging) {
-        races.From<RaceListResponse>(MainMenuApiHelper::GetEventHistoryList);
+        races.From(MainMenuApiHelper::GetEventHistoryList);
         region.SetOptions(QStringList{"All", "Tokyo"});
         races.FilterBy(region, "region", {"", "TOKYO"});
         races.Start({{"limit", 10}, {"page", 1}});

@@ -33,7 +33,7 @@ struct MailTest : GameTest {
 }  // namespace
 
 TEST(EmailTest, TimePlaceholdersBecomeLocalDates) {
-    const QString date = DateTimeUtils::GetDateTime(1700000000);
+    const QString date = DateTimeUtils::GetDateTime(UnixSeconds(1700000000));
     EXPECT_EQ(Email({.content = "[[1700000000]] to [[[1700000000]]]"}).Content, date + " to [" + date + "]");
     for (const QString text :
          {"[[soon]] [1700000000] [[]] ]", "[[99999999999999]]", "[[99999999999999999999999]]"})

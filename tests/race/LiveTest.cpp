@@ -60,13 +60,13 @@ TEST_F(Live, AnEarlyViewerWaitsThenSeesTheIntroAndTheCount) {
 }
 
 TEST(StartLadder, LeavesOutWhatThereIsNoTimeFor) {
-    const std::pair<qint64, IntroRung> ladder[] = {{59'000, &IntroRungs::_isSkipStep1},
-                                                   {58'999, &IntroRungs::_isSkipStep1_3},
-                                                   {51'999, &IntroRungs::_isSkipStep1_2},
-                                                   {16'999, &IntroRungs::_isSkipStep1_1plus_2},
-                                                   {11'999, &IntroRungs::_isSkipStep1_2_3},
-                                                   {3000, &IntroRungs::_isSkipStep1_1plus_2_3},
-                                                   {2999, nullptr}};
+    const std::pair<qint64, std::optional<IntroRung>> ladder[] = {{59'000, IntroRung::_isSkipStep1},
+                                                                  {58'999, IntroRung::_isSkipStep1_3},
+                                                                  {51'999, IntroRung::_isSkipStep1_2},
+                                                                  {16'999, IntroRung::_isSkipStep1_1plus_2},
+                                                                  {11'999, IntroRung::_isSkipStep1_2_3},
+                                                                  {3000, IntroRung::_isSkipStep1_1plus_2_3},
+                                                                  {2999, std::nullopt}};
     for (const auto& [left, rung] : ladder) EXPECT_TRUE(RungFor(left) == rung) << left;
 }
 
@@ -234,7 +234,7 @@ TEST_F(Live, TheBackgroundBeforeTheStartLeavesOneWaitingPanelAndOneIntro) {
     game->Background(75);
     Press("m_btnCancel");
     EXPECT_FALSE(Seen<WaitingPanel>());
-    EXPECT_TRUE(Race().rungs._isSkipStep1_1plus_2);
+    EXPECT_EQ(Race().rung, IntroRung::_isSkipStep1_1plus_2);
     WatchTo(10);
     EXPECT_NEAR(Leader(), 16.65 * 9.5, 5);
 }

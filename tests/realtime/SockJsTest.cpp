@@ -296,15 +296,13 @@ TEST_F(SockJsTest, TellsEachChangeOfItsStateBeforeWhatFollows) {
         session->StateChanged.AddListener(this, [this](ReadyState from, ReadyState to) {
             events << QString("%1>%2").arg(int(from)).arg(int(to));
         });
-        session->HeartBeat.AddListener(this, [this] { events << "beat"; });
         session->Failed.AddListener(this, [this] { events << "failed"; });
     };
     listen();
     game.http->Last()->Answer(200, Info);
     for (const char* frame : {"o", "h", R"(c[3000,"bye"])"}) Socket().Receive(frame);
     game.Frame();
-    EXPECT_THAT(std::exchange(events, {}),
-                ElementsAre("0>1", "open", "beat", "1>2", "2>3", "closed 3000 bye"));
+    EXPECT_THAT(std::exchange(events, {}), ElementsAre("0>1", "open", "1>2", "2>3", "closed 3000 bye"));
 
     listen();
     game.http->Last()->Fail();

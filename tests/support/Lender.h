@@ -87,8 +87,8 @@ inline LendingDetailData SampleContract(const QString& status, bool isOwner, con
     rental.renter.guild_tag = "HAN";
     rental.rent_days = 7;
     rental.rent_fee = 45;
-    rental.start_date = 1'699'900'000;
-    rental.end_date = rental.start_date + 7 * 24 * 3600;
+    rental.start_date = UnixSeconds(1'699'900'000);
+    rental.end_date = UnixSeconds(rental.start_date.count + 7 * 24 * 3600);
     return detail;
 }
 

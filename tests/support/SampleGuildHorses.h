@@ -27,8 +27,8 @@ inline GuildHorseDetailData SampleGuildHorse(const QString& status, bool isOwn, 
     lending.renter.id = 9;
     lending.renter.name = "Jin";
     lending.rent_days = 7;
-    lending.start_date = 1'710'000'000;
-    lending.end_date = lending.start_date + 7 * 24 * 3600;
+    lending.start_date = UnixSeconds(1'710'000'000);
+    lending.end_date = UnixSeconds(lending.start_date.count + 7 * 24 * 3600);
     return detail;
 }
 
@@ -64,7 +64,7 @@ inline GuildHorseBlacklistResponse SampleHorseBlacklist(int horses, int pages = 
     for (int n = 1; n <= horses; ++n) {
         const HorseDetailData horse = SampleGuildHorse("IN_FARM", false, n).horse;
         page.data.records.append({.avatar = horse.avatar,
-                                  .block_since = 1'710'000'000,
+                                  .block_since = UnixSeconds(1'710'000'000),
                                   .bloodline = horse.bloodline,
                                   .career = horse.career,
                                   .racing_class = horse.racing_class,

@@ -26,14 +26,14 @@ inline GuildMemberRecord Person(int number, const QString& role = "MEMBER") {
         .guild_tag = "MRN",
         .horse_in_guild = 3,
         .id = number,
-        .join_date = 1'700'049'600,
+        .join_date = UnixSeconds(1'700'049'600),
         .vip_pass = number == 2,
         .role = role,
         .total_rented_horse = 1,
         .user_name = names[(number - 1) % names.size()],
         .wallet_address = "0x52908400098527886E0F7030069857D2E4169EE7",
-        .date_submission = 1'710'072'000,
-        .block_since = 1'720'094'400};
+        .date_submission = UnixSeconds(1'710'072'000),
+        .block_since = UnixSeconds(1'720'094'400)};
 }
 
 /// The master, a manager, and members.

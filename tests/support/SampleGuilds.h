@@ -23,7 +23,7 @@ inline GuildRecord Guild(int id, const QString& role = "GUEST") {
                    .first_count = 80 / id,
                    .second_count = 64 / id,
                    .third_count = 56 / id},
-        .created = 1'650'000'000,
+        .created = UnixSeconds(1'650'000'000),
         .description =
             name +
             " races for the joy of it, and shares what it wins.\\nBring a horse, or borrow one of ours.",

@@ -89,7 +89,7 @@ inline QByteArray HeldRecords(int count, int pages) {
                         .field_type = i % 3 ? "TURF" : "DIRT",
                         .race_name = i % 2 ? "Han River Stakes" : "Sakura Cup",
                         .racing_class = i % 3 == 1 ? "FreeStyle" : "Class 3",
-                        .record_date = 1'700'000'000 - i * 200'000,
+                        .record_date = UnixSeconds(1'700'000'000 - i * 200'000),
                         .record_time = 61005.5f + float(i) * 12'345,
                         .region = i % 2 ? "SEOUL" : "TOKYO"});
     return PageOf<HorseNewRecordHolderResponse>(records, pages);

@@ -61,7 +61,7 @@ inline QByteArray CourseRecords(int count, int page = 1, int pageCount = 1) {
              .horse_name = horse.name,
              .new_record_info = {1200 + 200 * (number % 10), number % 2 ? "TURF" : "DIRT",
                                  number % 4 ? "Class 1" : "FreeStyle", 71456.7f + 12000 * number,
-                                 1'699'000'000},
+                                 engine::UnixSeconds(1'699'000'000)},
              .owner = number % 2 ? "Dong-hyun of Busan" : "Mina",
              .owner_id = 20 + number,
              .region = horse.region,

@@ -71,8 +71,8 @@ inline QByteArray PastEventsPage(int total) {
     SpecialRaceEventHistoryData page{.total = total, .total_page = (total + 19) / 20};
     for (int id = total; id > std::max(0, total - 20); --id) {
         const qint64 openAt = 1'699'704'000 - (total - id) * 7 * 24 * 3600;
-        page.records.append({.event_end_time = openAt + 50 * 3600,
-                             .event_open_time = openAt,
+        page.records.append({.event_end_time = UnixSeconds(openAt + 50 * 3600),
+                             .event_open_time = UnixSeconds(openAt),
                              .id = id,
                              .total_horse = 80 + id * 37 % 90,
                              .total_horse_in_race = 72,

@@ -6,6 +6,7 @@
 #include "api/records/GuildRecords.h"
 #include "api/records/LendingRecords.h"
 #include "server/Cards.h"
+#include "server/Clock.h"
 #include "server/guild/GuildRights.h"
 #include "server/guild/farm/GuildFarmOffice.h"
 #include "server/http/Fields.h"
@@ -60,7 +61,7 @@ Trovenna::GuildFarmMyHorseRecord StallRow(Game& game, const Stall& stall) {
 
 Trovenna::GuildHorseBlacklistRecord BannedHorseRow(const Trovenna::HorseDetailData& horse, qint64 since) {
     return {.avatar = horse.avatar,
-            .block_since = since / 1000,
+            .block_since = UnixSeconds::Of(since),
             .bloodline = horse.bloodline,
             .career = horse.career,
             .characteristic = horse.characteristic,
@@ -176,18 +177,18 @@ Answer ShowStall(Game& game, const Request& request) {
     const GuildRental rental = farm.RunningRental(stall.horse.id).value_or(GuildRental());
 
     Trovenna::GuildHorseDetailData detail{.horse = StallHorse(game, stall), .id = stall.horse.id};
-    detail.horse.block_since = farm.BannedSince(request.account.guildId, stall.horse.id) / 1000;
+    detail.horse.block_since = UnixSeconds::Of(farm.BannedSince(request.account.guildId, stall.horse.id));
     detail.guild_info = {
         detail.horse.guild.avatar, guild.id, guild.name, double(shares.guild), double(shares.owner),
         double(shares.renter)};
-    detail.lending_info = {.end_date = rental.endAt / 1000,
+    detail.lending_info = {.end_date = UnixSeconds::Of(rental.endAt),
                            .is_owner = stall.horse.ownerId == request.account.id,
                            .lending_status = stall.Status(),
                            .owner = detail.horse.owner,
                            .revenue = farm.RevenueOf(guild.id, stall.horse.id),
                            .rent_days = rental.days,
                            .renter = FarmPerson(game, stall.horse.renterId),
-                           .start_date = rental.startAt / 1000,
+                           .start_date = UnixSeconds::Of(rental.startAt),
                            .career = Cards::CareerOf(stall.place.career)};
     for (int days : stall.place.offeredDays) detail.lending_info.price_configs.append({days, 0});
     return Accept(Trovenna::GuildHorseDetailResponse{200, detail});

@@ -1,27 +1,36 @@
 #include "server/guild/farm/GuildHorses.h"
 
+#include "server/state/Table.h"
+
 namespace server {
 
-GuildHorses::GuildHorses(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_horses (horse_id INTEGER PRIMARY KEY REFERENCES horses, guild_id INTEGER, since INTEGER, offered_days TEXT, races INTEGER, first INTEGER, second INTEGER, third INTEGER)");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_rentals (id INTEGER PRIMARY KEY, horse_id INTEGER REFERENCES horses, guild_id INTEGER, renter_id INTEGER REFERENCES accounts, days INTEGER, start_at INTEGER, end_at INTEGER, running INTEGER)");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_horse_revenue (guild_id INTEGER, horse_id INTEGER REFERENCES horses, currency TEXT, amount REAL)");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_horse_bans (guild_id INTEGER, horse_id INTEGER REFERENCES horses, since INTEGER, PRIMARY KEY (guild_id, horse_id))");
-}
+namespace {
+
+const Table<GuildHorse> HorseTable{"guild_horses", {"horse_id PRIMARY KEY REFERENCES horses"}};
+const Table<GuildRental> RentalTable{
+    "guild_rentals", {"id PRIMARY KEY", "horse_id REFERENCES horses", "renter_id REFERENCES accounts"}};
+
+struct HorseRevenue {
+    int guildId = 0;
+    int horseId = 0;
+    QString currency;
+    double amount = 0;
+};
+const Table<HorseRevenue> RevenueTable{"guild_horse_revenue", {"horse_id REFERENCES horses"}};
+
+struct BannedHorse {
+    int guildId = 0;
+    GuildHorses::Ban ban;
+};
+const Table<BannedHorse> BanTable{"guild_horse_bans",
+                                  {"horse_id REFERENCES horses", "PRIMARY KEY (guild_id, horse_id)"}};
+
+}  // namespace
 
 // Horses
 
 void GuildHorses::Save(const GuildHorse& horse) {
-    QStringList days;
-    for (int day : horse.offeredDays) days << QString::number(day);
-    const Career& career = horse.career;
-    m_database.Run("INSERT OR REPLACE INTO guild_horses VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
-                   {horse.horseId, horse.guildId, horse.since, days.join(' '), career.races, career.first,
-                    career.second, career.third});
+    HorseTable.Replace(m_database, horse);
 }
 
 void GuildHorses::Remove(int horseId) {
@@ -29,25 +38,11 @@ void GuildHorses::Remove(int horseId) {
 }
 
 std::optional<GuildHorse> GuildHorses::Find(int horseId) {
-    const QList<GuildHorse> found = Where("horse_id = ?", {horseId});
-    return found.isEmpty() ? std::nullopt : std::optional(found.first());
+    return HorseTable.First(m_database, "WHERE horse_id = ?", {horseId});
 }
 
 QList<GuildHorse> GuildHorses::Where(const QString& condition, const QVariantList& values) {
-    QSqlQuery row = m_database.Run(
-        "SELECT guild_horses.* FROM guild_horses JOIN horses ON id = horse_id WHERE " + condition, values);
-    const auto number = [&](int column) { return row.value(column).toInt(); };
-    QList<GuildHorse> horses;
-    while (row.next()) {
-        horses.append({number(0),
-                       number(1),
-                       row.value(2).toLongLong(),
-                       {},
-                       {number(4), number(5), number(6), number(7)}});
-        for (const QString& day : row.value(3).toString().split(' ', Qt::SkipEmptyParts))
-            horses.last().offeredDays << day.toInt();
-    }
-    return horses;
+    return HorseTable.Select(m_database, "JOIN horses ON id = horse_id WHERE " + condition, values);
 }
 
 int GuildHorses::CountIn(int guildId, int ownerId) {
@@ -80,43 +75,33 @@ QList<int> GuildHorses::OwnersIn(int guildId) {
 // Rentals
 
 void GuildHorses::AddRental(const GuildRental& rental) {
-    m_database.Run(
-        "INSERT INTO guild_rentals VALUES (NULL, ?, ?, ?, ?, ?, ?, 1)",
-        {rental.horseId, rental.guildId, rental.renterId, rental.days, rental.startAt, rental.endAt});
+    RentalTable.Insert(m_database, rental);
 }
 
 void GuildHorses::EndRental(int horseId, qint64 at) {
     m_database.Run(
-        "UPDATE guild_rentals SET running = 0, end_at = min(end_at, ?) WHERE horse_id = ? AND running",
+        "UPDATE guild_rentals SET is_running = 0, end_at = min(end_at, ?) WHERE horse_id = ? AND is_running",
         {at, horseId});
 }
 
 std::optional<GuildRental> GuildHorses::RunningRental(int horseId) {
-    const QList<GuildRental> found = RentalsWhere("horse_id = ? AND running", {horseId});
-    return found.isEmpty() ? std::nullopt : std::optional(found.first());
+    return RentalTable.First(m_database, "WHERE horse_id = ? AND is_running", {horseId});
 }
 
 std::optional<GuildRental> GuildHorses::RentalAt(int horseId, int renterId, qint64 time) {
-    const QList<GuildRental> found = RentalsWhere(
-        "horse_id = ? AND renter_id = ? AND ? BETWEEN start_at AND end_at", {horseId, renterId, time});
-    return found.isEmpty() ? std::nullopt : std::optional(found.last());
+    return RentalTable.First(
+        m_database, "WHERE horse_id = ? AND renter_id = ? AND ? BETWEEN start_at AND end_at ORDER BY id DESC",
+        {horseId, renterId, time});
 }
 
-QList<GuildRental> GuildHorses::RentalsWhere(const QString& condition, const QVariantList& values) {
-    QSqlQuery row = m_database.Run("SELECT * FROM guild_rentals WHERE " + condition + " ORDER BY id", values);
-    QList<GuildRental> rentals;
-    while (row.next())
-        rentals.append({row.value(0).toInt(), row.value(1).toInt(), row.value(2).toInt(),
-                        row.value(3).toInt(), row.value(4).toInt(), row.value(5).toLongLong(),
-                        row.value(6).toLongLong()});
-    return rentals;
+QList<GuildRental> GuildHorses::RentalsDue(qint64 now) {
+    return RentalTable.Select(m_database, "WHERE is_running AND end_at <= ? ORDER BY id", {now});
 }
 
 // Revenue
 
 void GuildHorses::AddRevenue(int guildId, int horseId, const QString& currency, double amount) {
-    m_database.Run("INSERT INTO guild_horse_revenue VALUES (?, ?, ?, ?)",
-                   {guildId, horseId, currency, amount});
+    RevenueTable.Insert(m_database, {guildId, horseId, currency, amount});
 }
 
 QList<Trovenna::ResourcesData> GuildHorses::RevenueOf(int guildId, int horseId) {
@@ -131,7 +116,7 @@ QList<Trovenna::ResourcesData> GuildHorses::RevenueOf(int guildId, int horseId) 
 // The blacklist
 
 void GuildHorses::AddBan(int guildId, const Ban& ban) {
-    m_database.Run("INSERT INTO guild_horse_bans VALUES (?, ?, ?)", {guildId, ban.horseId, ban.since});
+    BanTable.Insert(m_database, {guildId, ban});
 }
 
 void GuildHorses::RemoveBan(int guildId, int horseId) {
@@ -145,11 +130,10 @@ qint64 GuildHorses::BannedSince(int guildId, int horseId) {
 }
 
 QList<GuildHorses::Ban> GuildHorses::BansOf(int guildId) {
-    QSqlQuery row = m_database.Run(
-        "SELECT horse_id, since FROM guild_horse_bans WHERE guild_id = ? ORDER BY since DESC, horse_id",
-        {guildId});
     QList<Ban> bans;
-    while (row.next()) bans.append({row.value(0).toInt(), row.value(1).toLongLong()});
+    for (const BannedHorse& each :
+         BanTable.Select(m_database, "WHERE guild_id = ? ORDER BY since DESC, horse_id", {guildId}))
+        bans << each.ban;
     return bans;
 }
 

@@ -21,6 +21,7 @@ struct GuildRental {
     int renterId = 0;
     int days = 0;
     qint64 startAt = 0, endAt = 0;
+    bool isRunning = true;
 };
 
 /// Which horse is in which guild, who rents it, what it has earned there, and which horses a guild has shut
@@ -32,7 +33,7 @@ public:
         qint64 since = 0;
     };
 
-    explicit GuildHorses(Database& database);
+    explicit GuildHorses(Database& database) : m_database(database) {}
 
     void Save(const GuildHorse& horse);
     void Remove(int horseId);
@@ -49,7 +50,7 @@ public:
     void EndRental(int horseId, qint64 at);  // or when it was due, if that is earlier
     std::optional<GuildRental> RunningRental(int horseId);
     std::optional<GuildRental> RentalAt(int horseId, int renterId, qint64 time);
-    QList<GuildRental> RentalsDue(qint64 now) { return RentalsWhere("running AND end_at <= ?", {now}); }
+    QList<GuildRental> RentalsDue(qint64 now);
 
     void AddRevenue(int guildId, int horseId, const QString& currency, double amount);
     QList<Trovenna::ResourcesData> RevenueOf(int guildId, int horseId);
@@ -64,7 +65,6 @@ public:
 private:
     QList<GuildHorse> Where(const QString& condition, const QVariantList& values);
     int Count(const QString& condition, const QVariantList& values);
-    QList<GuildRental> RentalsWhere(const QString& condition, const QVariantList& values);
 
     Database& m_database;
 };

@@ -1,15 +1,16 @@
 #include "server/guild/members/MemberCards.h"
 
 #include "server/Cards.h"
+#include "server/Clock.h"
 #include "server/http/Answer.h"
 
 namespace server {
 
 namespace {
 
-qint64 SecondsOn(const QList<Guilds::Person>& list, int accountId) {
+UnixSeconds SecondsOn(const QList<Guilds::Person>& list, int accountId) {
     const auto found = std::ranges::find(list, accountId, &Guilds::Person::accountId);
-    return found == list.end() ? 0 : found->since / 1000;
+    return found == list.end() ? UnixSeconds() : UnixSeconds::Of(found->since);
 }
 
 }  // namespace

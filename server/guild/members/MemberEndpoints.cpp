@@ -55,7 +55,7 @@ Answer ShowMember(Game& game, const Request& request) {
     MemberCard card = MemberCards(game, guild).Of(request.Id(0));
     // Who has applied or is banned is the business of those who run the guild.
     if (request.account.guildId != guild.id || request.account.guildRole == Role::Member)
-        card.date_submission = card.block_since = 0;
+        card.date_submission = card.block_since = {};
     return Accept(Trovenna::GuildMemberDetailResponse{200, card});
 }
 

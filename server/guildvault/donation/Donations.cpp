@@ -2,9 +2,21 @@
 
 #include <QDateTime>
 
+#include "server/state/Table.h"
+
 namespace server {
 
 namespace {
+
+struct Donation {
+    int guildId = 0;
+    int accountId = 0;
+    Goods::Kind kind{};
+    int id = 0;
+    qint64 amount = 0;  // in the units of Goods
+    qint64 givenAt = 0;
+};
+const Table<Donation> DonationTable{"donations", {"account_id REFERENCES accounts"}};
 
 void Count(Donor& donor, const Goods& sum) {
     switch (sum.kind) {
@@ -30,11 +42,6 @@ double Donor::Worth() const {
     return orva + talin + seko + 50. * pieces + 10. * boosters + 25. * tickets;
 }
 
-Donations::Donations(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS donations (guild_id INTEGER, account_id INTEGER REFERENCES accounts, kind INTEGER, id INTEGER, amount INTEGER, given_at INTEGER)");
-}
-
 qint64 Donations::StartOfMonth(qint64 now) {
     const QDate today = QDateTime::fromMSecsSinceEpoch(now, Qt::UTC).date();
     return QDate(today.year(), today.month(), 1).startOfDay(Qt::UTC).toMSecsSinceEpoch();
@@ -42,8 +49,7 @@ qint64 Donations::StartOfMonth(qint64 now) {
 
 void Donations::Log(int guildId, int accountId, const QList<Goods>& gifts, qint64 now) {
     for (const Goods& gift : gifts)
-        m_database.Run("INSERT INTO donations VALUES (?, ?, ?, ?, ?, ?)",
-                       {guildId, accountId, int(gift.kind), gift.id, gift.Units(), now});
+        DonationTable.Insert(m_database, {guildId, accountId, gift.kind, gift.id, gift.Units(), now});
 }
 
 QList<Donor> Donations::Ranking(int guildId, qint64 since) {

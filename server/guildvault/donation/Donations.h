@@ -21,7 +21,7 @@ struct Donor {
 /// Who gave what to which guild, and when.
 class Donations {
 public:
-    explicit Donations(Database& database);
+    explicit Donations(Database& database) : m_database(database) {}
 
     static qint64 StartOfMonth(qint64 now);  // by UTC
 

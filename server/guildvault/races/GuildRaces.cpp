@@ -1,48 +1,62 @@
 #include "server/guildvault/races/GuildRaces.h"
 
+#include "server/state/Table.h"
+
 namespace server {
 
-GuildRaces::GuildRaces(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_races (race_id INTEGER PRIMARY KEY REFERENCES races, fee_currency TEXT)");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_race_rewards (race_id INTEGER REFERENCES races, place INTEGER, kind INTEGER, id INTEGER, units INTEGER)");
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS guild_race_conditions (guild_id INTEGER PRIMARY KEY, horses INTEGER, races INTEGER)");
-}
+namespace {
+
+struct GuildRace {
+    int raceId = 0;
+    QString feeCurrency;
+};
+const Table<GuildRace> RaceTable{"guild_races", {"race_id PRIMARY KEY REFERENCES races"}};
+
+struct PromisedReward {
+    int raceId = 0;
+    int place = 0;
+    Goods::Kind kind{};
+    int id = 0;
+    qint64 units = 0;
+};
+const Table<PromisedReward> RewardTable{"guild_race_rewards", {"race_id REFERENCES races"}};
+
+struct GuildConditions {
+    int guildId = 0;
+    Trovenna::GuildCreateRaceConditionInfo conditions;
+};
+const Table<GuildConditions> ConditionTable{"guild_race_conditions",
+                                            {"guild_id PRIMARY KEY REFERENCES guilds"}};
+
+}  // namespace
 
 void GuildRaces::Add(int raceId, const QString& feeCurrency, const Rewards& rewards) {
-    m_database.Run("INSERT INTO guild_races VALUES (?, ?)", {raceId, feeCurrency});
+    RaceTable.Insert(m_database, {raceId, feeCurrency});
     for (const auto& [place, all] : rewards.asKeyValueRange())
         for (const Goods& goods : all)
-            m_database.Run("INSERT INTO guild_race_rewards VALUES (?, ?, ?, ?, ?)",
-                           {raceId, place, int(goods.kind), goods.id, goods.Units()});
+            RewardTable.Insert(m_database, {raceId, place, goods.kind, goods.id, goods.Units()});
 }
 
 QString GuildRaces::FeeCurrencyOf(int raceId) {
-    return m_database.Value("SELECT fee_currency FROM guild_races WHERE race_id = ?", {raceId}).toString();
+    return RaceTable.First(m_database, "WHERE race_id = ?", {raceId}).value_or(GuildRace()).feeCurrency;
 }
 
 GuildRaces::Rewards GuildRaces::RewardsOf(int raceId) {
-    QSqlQuery row = m_database.Run(
-        "SELECT place, kind, id, units FROM guild_race_rewards WHERE race_id = ? ORDER BY rowid", {raceId});
     Rewards rewards;
-    while (row.next())
-        rewards[row.value(0).toInt()].append({Goods::Kind(row.value(1).toInt()), row.value(2).toInt(),
-                                              Goods::FromUnits(row.value(3).toLongLong())});
+    for (const PromisedReward& reward :
+         RewardTable.Select(m_database, "WHERE race_id = ? ORDER BY rowid", {raceId}))
+        rewards[reward.place].append({reward.kind, reward.id, Goods::FromUnits(reward.units)});
     return rewards;
 }
 
 Trovenna::GuildCreateRaceConditionInfo GuildRaces::ConditionsOf(int guildId) {
-    QSqlQuery row =
-        m_database.Run("SELECT horses, races FROM guild_race_conditions WHERE guild_id = ?", {guildId});
-    if (!row.next()) return {};
-    return {row.value(0).toInt(), row.value(1).toInt()};
+    return ConditionTable.First(m_database, "WHERE guild_id = ?", {guildId})
+        .value_or(GuildConditions())
+        .conditions;
 }
 
 void GuildRaces::SetConditions(int guildId, const Trovenna::GuildCreateRaceConditionInfo& conditions) {
-    m_database.Run("INSERT OR REPLACE INTO guild_race_conditions VALUES (?, ?, ?)",
-                   {guildId, conditions.horses_in_guild, conditions.total_race});
+    ConditionTable.Replace(m_database, {guildId, conditions});
 }
 
 }  // namespace server

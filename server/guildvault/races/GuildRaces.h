@@ -13,7 +13,7 @@ class GuildRaces {
 public:
     using Rewards = QMap<int, QList<Goods>>;  // by place, from 1
 
-    explicit GuildRaces(Database& database);
+    explicit GuildRaces(Database& database) : m_database(database) {}
 
     void Add(int raceId, const QString& feeCurrency, const Rewards& rewards);
     QString FeeCurrencyOf(int raceId);

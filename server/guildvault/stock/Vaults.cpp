@@ -6,6 +6,7 @@
 #include "server/economy/Items.h"
 #include "server/economy/Payments.h"
 #include "server/http/Answer.h"
+#include "server/state/Table.h"
 
 namespace server {
 
@@ -15,10 +16,18 @@ qint64 UnitsOf(double amount) {
     return Goods{.amount = amount}.Units();
 }
 
-Holding ReadHolding(const QSqlQuery& row) {
-    const auto amount = [&](int column) { return Goods::FromUnits(row.value(column).toLongLong()); };
-    return {{Goods::Kind(row.value(0).toInt()), row.value(1).toInt(), amount(2)}, amount(3), amount(4)};
-}
+/// In the units of Goods.
+struct StockLine {
+    int guildId = 0;
+    Goods::Kind kind{};
+    int id = 0;
+    qint64 quantity = 0, inUse = 0, paid = 0;
+
+    Holding Read() const {
+        return {{kind, id, Goods::FromUnits(quantity)}, Goods::FromUnits(inUse), Goods::FromUnits(paid)};
+    }
+};
+const Table<StockLine> StockTable{"holdings", {"UNIQUE (guild_id, kind, id)"}};
 
 }  // namespace
 
@@ -27,25 +36,21 @@ double Holding::Free() const {
 }
 
 Vaults::Vaults(Database& database, Accounts& accounts, Items& items, Boosters& boosters)
-    : m_database(database), m_accounts(accounts), m_items(items), m_boosters(boosters) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS holdings (guild_id INTEGER, kind INTEGER, id INTEGER, quantity INTEGER, in_use INTEGER, paid INTEGER, UNIQUE (guild_id, kind, id))");
-}
+    : m_database(database), m_accounts(accounts), m_items(items), m_boosters(boosters) {}
 
 QList<Holding> Vaults::HoldingsOf(int guildId, Goods::Kind kind) {
-    QSqlQuery row = m_database.Run(
-        "SELECT kind, id, quantity, in_use, paid FROM holdings WHERE guild_id = ? AND kind = ? ORDER BY rowid",
-        {guildId, int(kind)});
     QList<Holding> holdings;
-    while (row.next()) holdings << ReadHolding(row);
+    for (const StockLine& line : StockTable.Select(
+             m_database, "WHERE guild_id = ? AND kind = ? ORDER BY rowid", {guildId, int(kind)}))
+        holdings << line.Read();
     return holdings;
 }
 
 Holding Vaults::Find(int guildId, const Goods& which) {
-    QSqlQuery row = m_database.Run(
-        "SELECT kind, id, quantity, in_use, paid FROM holdings WHERE guild_id = ? AND kind = ? AND id = ?",
-        {guildId, int(which.kind), which.id});
-    return row.next() ? ReadHolding(row) : Holding{{which.kind, which.id, 0}};
+    return StockTable
+        .First(m_database, "WHERE guild_id = ? AND kind = ? AND id = ?", {guildId, int(which.kind), which.id})
+        .value_or(StockLine{.kind = which.kind, .id = which.id})
+        .Read();
 }
 
 void Vaults::RequireOwned(int accountId, const QList<Goods>& gifts) {
@@ -132,9 +137,9 @@ void Vaults::Book(int guildId, const Goods& goods, int quantity, int inUse, int 
     const qint64 newQuantity = held.goods.Units() + quantity * goods.Units();
     const qint64 newInUse = UnitsOf(held.inUse) + inUse * goods.Units();
     if (newInUse < 0 || newInUse > newQuantity) throw Refusal{400, "The guild's vault doesn't hold enough."};
-    m_database.Run(
-        "INSERT INTO holdings VALUES (?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET quantity = excluded.quantity, in_use = excluded.in_use, paid = paid + excluded.paid",
-        {guildId, int(goods.kind), goods.id, newQuantity, newInUse, paid * goods.Units()});
+    StockTable.Insert(
+        m_database, {guildId, goods.kind, goods.id, newQuantity, newInUse, paid * goods.Units()},
+        "ON CONFLICT DO UPDATE SET quantity = excluded.quantity, in_use = excluded.in_use, paid = paid + excluded.paid");
 }
 
 }  // namespace server

@@ -1,18 +1,15 @@
 #include "server/guildvault/templates/RewardTemplates.h"
 
-#include "engine/data/Record.h"
+#include "server/state/Table.h"
 
 namespace server {
 
-RewardTemplates::RewardTemplates(Database& database) : m_database(database) {
-    database.Run(
-        "CREATE TABLE IF NOT EXISTS reward_templates (id INTEGER PRIMARY KEY AUTOINCREMENT, guild_id INTEGER, code TEXT, entries BLOB)");
+namespace {
+const Table<RewardTemplate> TemplateTable{"reward_templates", {"id PRIMARY KEY AUTOINCREMENT"}};
 }
 
 int RewardTemplates::Save(const RewardTemplate& kept) {
-    const Trovenna::GuildRewardPackageSettingRecord record{.rewards_package_dto_list = kept.entries};
-    return m_database.Insert("INSERT OR REPLACE INTO reward_templates VALUES (NULLIF(?, 0), ?, ?, ?)",
-                             {kept.id, kept.guildId, kept.code, engine::WriteRecord(record)});
+    return TemplateTable.Replace(m_database, kept);
 }
 
 void RewardTemplates::Remove(int id) {
@@ -20,23 +17,11 @@ void RewardTemplates::Remove(int id) {
 }
 
 std::optional<RewardTemplate> RewardTemplates::Find(int id) {
-    const QList<RewardTemplate> found = ListWhere("id = ?", id);
-    return found.isEmpty() ? std::nullopt : std::optional(found.first());
+    return TemplateTable.First(m_database, "WHERE id = ?", {id});
 }
 
 QList<RewardTemplate> RewardTemplates::Of(int guildId) {
-    return ListWhere("guild_id = ? ORDER BY id DESC", guildId);
-}
-
-QList<RewardTemplate> RewardTemplates::ListWhere(const QString& condition, int value) {
-    QSqlQuery row = m_database.Run("SELECT * FROM reward_templates WHERE " + condition, {value});
-    QList<RewardTemplate> found;
-    while (row.next())
-        found.append(
-            {row.value(0).toInt(), row.value(1).toInt(), row.value(2).toString(),
-             engine::ReadRecord<Trovenna::GuildRewardPackageSettingRecord>(row.value(3).toByteArray())
-                 .rewards_package_dto_list});
-    return found;
+    return TemplateTable.Select(m_database, "WHERE guild_id = ? ORDER BY id DESC", {guildId});
 }
 
 }  // namespace server

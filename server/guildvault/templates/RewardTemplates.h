@@ -21,7 +21,7 @@ public:
     static constexpr int MostInGuild = 24;
     static constexpr int MostEntries = 12;
 
-    explicit RewardTemplates(Database& database);
+    explicit RewardTemplates(Database& database) : m_database(database) {}
 
     int Save(const RewardTemplate& kept);  // a new one where it has no id; gives the id
     void Remove(int id);
@@ -30,8 +30,6 @@ public:
     QList<RewardTemplate> Of(int guildId);  // the latest first
 
 private:
-    QList<RewardTemplate> ListWhere(const QString& condition, int value);
-
     Database& m_database;
 };
 

@@ -80,7 +80,7 @@ struct UserInfomation {
     QString guild_tag;
     int guild_id = 0;
     QString role_in_guild;  // see GuildRole()
-    qint64 joining_date = 0;
+    UnixSeconds joining_date;
 
     Trovenna::GuildRole GuildRole() const;
 };

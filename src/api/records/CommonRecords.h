@@ -2,12 +2,15 @@
 
 #include <QString>
 
+#include "engine/data/UnixSeconds.h"
+
 // What the records of many families hold: who owns a horse, where it comes from, and the server's refusals.
 //
 // A record is the answer or the body of a request as it travels: its fields carry the JSON keys, and its name
 // never leaves the client. An answer comes in an envelope named "...Response" with the server's result code
 // and the data. Times are Unix times in milliseconds.
 namespace Trovenna {
+using engine::UnixSeconds;
 
 enum class GuildRole { GUEST, MASTER, MANAGER, MEMBER };
 
@@ -94,7 +97,7 @@ struct Career {
 
 struct Msp {
     bool msp = false;
-    qint64 msp_expired_at = 0;
+    UnixSeconds msp_expired_at;
 };
 
 }  // namespace Trovenna

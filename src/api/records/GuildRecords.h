@@ -34,7 +34,7 @@ struct GuildRecord {
     bool active = false;
     QString avatar;
     Career career;
-    qint64 created = 0;
+    UnixSeconds created;
     QString description;
     QString guild_master;
     int guild_master_id = 0;
@@ -122,15 +122,15 @@ struct GuildMemberRecord {
     int horse_in_guild = 0;
     int id = 0;
     IncomeData income;
-    qint64 join_date = 0;
+    UnixSeconds join_date;
     bool vip_pass = false;
     QString role;  // see Role()
     int total_rented_horse = 0;
     int total_renter = 0;
     QString user_name;
     QString wallet_address;
-    qint64 date_submission = 0;  // of an application
-    qint64 block_since = 0;
+    UnixSeconds date_submission;  // of an application
+    UnixSeconds block_since;
 
     GuildRole Role() const;
 };
@@ -206,7 +206,7 @@ struct GuildFarmMyHorseRecord {
     QString lending_type;
     Owner owner;
     Owner renter;
-    qint64 block_since = 0;
+    UnixSeconds block_since;
 };
 
 struct GuildFarmMyHorseData {
@@ -247,7 +247,7 @@ struct GuildHorseDetailResponse {
 
 struct GuildHorseBlacklistRecord {
     QString avatar;
-    qint64 block_since = 0;
+    UnixSeconds block_since;
     HorseBloodLine bloodline;
     Career career;
     QString characteristic;

@@ -113,7 +113,7 @@ struct HorseDetailData {
     bool reset_point_stat = false;
     bool in_race_live = false;
     bool is_new_record = false;
-    qint64 block_since = 0;
+    UnixSeconds block_since;
     Msp msp_details;
 
     /// The name, shortened for narrow places.

@@ -62,7 +62,7 @@ struct LendingResponse {
 };
 
 struct LendingInfo {
-    qint64 end_date = 0;
+    UnixSeconds end_date;
     int first_count = 0;
     bool is_owner = false;
     QString lending_status;
@@ -78,7 +78,7 @@ struct LendingInfo {
     Owner renter;
     Owner target_user;  // for whom the offer is reserved
     int second_count = 0;
-    qint64 start_date = 0;
+    UnixSeconds start_date;
     int win_count = 0;
     Career career;
 };
@@ -97,7 +97,7 @@ struct LendingDetailResponse {
 
 struct ProfitRecord {
     QString avatar;
-    qint64 end_date = 0;
+    UnixSeconds end_date;
     int horse_id = 0;
     QString horse_name;
     int lending_id = 0;

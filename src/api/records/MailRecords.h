@@ -3,6 +3,8 @@
 #include <QList>
 #include <QString>
 
+#include "api/records/CommonRecords.h"
+
 // The mailbox, and the notices that are pushed to the device.
 namespace Trovenna {
 
@@ -20,7 +22,7 @@ struct EmailRecord {
     QList<Reward> items;
     bool seen = false;
     QString title;
-    qint64 created = 0;  // in seconds
+    UnixSeconds created;
 };
 
 struct MailBoxData {

@@ -15,7 +15,7 @@ struct NewRecordDetailInfo {
     QString field_type;
     QString race_class;
     float race_time = 0;  // ms
-    qint64 record_date = 0;
+    UnixSeconds record_date;
 };
 
 /// A horse that holds a record; owner and user are names.
@@ -68,7 +68,7 @@ struct NewRecordHolderInfo {
     int race_id = 0;
     QString race_name;
     QString racing_class;
-    qint64 record_date = 0;
+    UnixSeconds record_date;
     float record_time = 0;  // ms
     QString region;
     int token_id = 0;

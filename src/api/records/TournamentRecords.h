@@ -79,8 +79,8 @@ struct SpecialRaceEventHistoryRecord {
     int calculate_race_time = 0;
     qint64 create_time = 0;
     bool current = false;
-    qint64 event_end_time = 0;
-    qint64 event_open_time = 0;
+    UnixSeconds event_end_time;
+    UnixSeconds event_open_time;
     int id = 0;
     qint64 lock_farm_time = 0;
     qint64 public_event_time = 0;

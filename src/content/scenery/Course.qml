@@ -26,6 +26,7 @@ StageNode {
     ControlLink { control: root.course }
     Binding { target: root.air; property: "course"; value: root.course.key; when: root.air !== null }
     Binding { target: root.air; property: "weather"; value: root.course.weather; when: root.air !== null }
+    Binding { target: root.air; property: "weatherLight"; value: root.course.weatherLight; when: root.air !== null }
     Binding { target: root.air; property: "weatherShare"; value: root.course.weatherShare; when: root.air !== null }
 
     Sky { id: sky; world: root.world }

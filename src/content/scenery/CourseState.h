@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/WeatherData.h"
 #include "engine/controls/Control.h"
 
 namespace Trovenna {
@@ -11,6 +12,7 @@ class CourseState : public Control {
     Q_PROPERTY(QString key MEMBER m_key CONSTANT)
     Q_PROPERTY(QString surface READ Surface NOTIFY changed)
     Q_PROPERTY(QString weather MEMBER m_weather NOTIFY changed)
+    Q_PROPERTY(QVariantMap weatherLight READ WeatherLight NOTIFY changed)
     Q_PROPERTY(double weatherShare READ WeatherShare NOTIFY weatherShareChanged)
 
 public:
@@ -25,9 +27,12 @@ public:
         m_weather = name;
         Q_EMIT changed();
     }
-    double WeatherShare() const {
-        return m_weatherShare;
-    }  ///< how far it has taken over the light, from 0 to 1
+    QVariantMap WeatherLight() const {
+        const auto weather = WeatherData::Instance().GetIconWeather(m_weather);
+        return weather ? weather->light : QVariantMap();
+    }
+    /// How far it has taken over the light, from 0 to 1.
+    double WeatherShare() const { return m_weatherShare; }
     void SetWeatherShare(double share) {
         m_weatherShare = share;
         Q_EMIT weatherShareChanged();

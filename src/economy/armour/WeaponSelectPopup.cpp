@@ -31,10 +31,10 @@ void WeaponSelectPopup::OnPropertiesSet() {
                                             : "Choose " + EnumName(part).toLower() + " armor");
     Select(-1);
     scrollView.manner = Reading::Quiet;
-    scrollView.From<WeaponResponse>([this](const ParameterTable& query, const RequestCallback& callback) {
+    scrollView.From([this](const ParameterTable& query, const CallbackFor<WeaponResponse>& callback) {
         ItemController::Instance()->GetWeaponByHorse(Properties().HorseId, query, callback);
     });
-    scrollView.Start({{"type", part}, {"page", 1}});
+    scrollView.Start({{"limit", 5}, {"type", part}, {"page", 1}});
 }
 
 void WeaponSelectPopup::Select(int index) {

@@ -27,14 +27,14 @@ void DopingSelectItemPopup::OnPropertiesSet() {
     scrollView.Clear();
     scrollView.rows.SharedContext().SelectedIndex = -1;
     scrollView.query = {{"page", 1}};
-    const auto ask = [this](const ParameterTable& query, const RequestCallback& callback) {
+    const auto ask = [this](const ParameterTable& query, const CallbackFor<BoostResponse>& callback) {
         AskForPage(query.Value("page").ToInt(), callback);
     };
-    scrollView.From<BoostResponse>(ask, ItemFor);
+    scrollView.From(ask, ItemFor);
     scrollView.Show(Properties().BoostResponse, ItemFor);
 }
 
-void DopingSelectItemPopup::AskForPage(int page, const RequestCallback& callback) const {
+void DopingSelectItemPopup::AskForPage(int page, const CallbackFor<BoostResponse>& callback) const {
     if (Properties().IsEnergyList)
         ItemController::Instance()->GetBoost(BoostType::ENERGY, page, callback);
     else

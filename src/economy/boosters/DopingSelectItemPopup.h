@@ -13,7 +13,7 @@ private:
     void AddListeners() override;
     void OnPropertiesSet() override;
     void WhileHiding() override { scrollView.Clear(); }
-    void AskForPage(int page, const RequestCallback& callback) const;
+    void AskForPage(int page, const CallbackFor<BoostResponse>& callback) const;
     void Select(std::shared_ptr<BoostRecord> stack);
     DopingAPIProperty Choice() const;
     void OnView();

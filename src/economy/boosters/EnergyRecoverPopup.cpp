@@ -47,8 +47,8 @@ void EnergyRecoverPopup::OfferBoosters() {
         choice->IsEnergyList = true;
         OpenPopup(ScreenIds::DopingSelectItemPopup, choice);
     };
-    ItemController::Instance()->GetBoost(
-        BoostType::ENERGY, 1, m_boosters.Into<BoostResponse>(Reading::Quiet, offer).Holding(ShowBusyPopup()));
+    ItemController::Instance()->GetBoost(BoostType::ENERGY, 1,
+                                         m_boosters.Into(Reading::Quiet, offer).Holding(ShowBusyPopup()));
 }
 
 }  // namespace Trovenna

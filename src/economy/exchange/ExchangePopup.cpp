@@ -34,14 +34,14 @@ constexpr Currency Talin{"TALIN", "TALIN_NEW"};
 struct Direction {
     Currency from;
     Currency to;
-    void (*send)(double amount, const RequestCallback&);
+    std::function<void(double amount, const RequestCallback&)> send;
 
     bool IsClaim() const { return to.isInWallet; }
     bool IsDeposit() const { return from.isInWallet; }
 };
 
 const Direction& DirectionOf(const ExchangeProperties& exchange) {
-    static constexpr Direction byType[] = {
+    static const Direction byType[] = {
         {Seko, Orva, MainMenuApiHelper::ExchangeSekoToOrva},
         {Talin, Orva, MainMenuApiHelper::Exchange},
         {Talin, Seko, MainMenuApiHelper::ExchangeTalinToSeko},

@@ -38,25 +38,24 @@ void ItemController::OnDestroyed() {
 
 // Reading
 
-void ItemController::GetBoost(BoostType type, int page, const RequestCallback& callback) {
+void ItemController::GetBoost(BoostType type, int page, const CallbackFor<BoostResponse>& callback) {
     MainMenuApiHelper::GetBoost({{"boostType", type}, {"page", page}, {"limit", BoostersOnPage}}, callback);
 }
 
 void ItemController::GetDoping(const DopingAPIProperty& slot, bool isChange, int page,
-                               const RequestCallback& callback) {
+                               const CallbackFor<BoostResponse>& callback) {
     const ParameterTable query{
         {"dopingType", slot.SlotType}, {"horseId", slot.HorseId}, {"page", page}, {"limit", BoostersOnPage}};
     const auto ask = isChange ? MainMenuApiHelper::GetDopingForChanging : MainMenuApiHelper::GetDoping;
     ask(WithPosition(query, slot), callback);
 }
 
-void ItemController::GetWeapon(const ParameterTable& query, const RequestCallback& callback) {
+void ItemController::GetWeapon(const ParameterTable& query, const CallbackFor<WeaponResponse>& callback) {
     MainMenuApiHelper::GetWeapon(query, callback);
 }
 
 void ItemController::GetWeaponByHorse(int horseId, const ParameterTable& query,
-                                      const RequestCallback& callback) {
-    for (const auto& [key, value] : query) _query[key] = value;
+                                      const CallbackFor<WeaponResponse>& callback) {
     RequestCallback passOn(this, [callback](bool, int code, const QByteArray& body) {
         callback.Answer(code, body);
         if (code == 200)
@@ -65,16 +64,17 @@ void ItemController::GetWeaponByHorse(int horseId, const ParameterTable& query,
     passOn.WhenEnded([callback](RequestEnd end) {
         if (end != RequestEnd::Answered) callback.End(end);
     });
-    MainMenuApiHelper::GetWeaponByHorse(horseId, _query, passOn);
+    MainMenuApiHelper::GetWeaponByHorse(horseId, query, passOn);
 }
 
-void ItemController::GetTickets(const ParameterTable& query, const RequestCallback& callback) {
+void ItemController::GetTickets(const ParameterTable& query,
+                                const CallbackFor<TicketRecordResponse>& callback) {
     MainMenuApiHelper::GetTickets(query.IsEmpty() ? ParameterTable{{"limit", 10}, {"page", 1}} : query,
                                   callback);
 }
 
 void ItemController::GetDetailTicket(int ticketId, const Callback<const TicketRecord&>& got) {
-    MainMenuApiHelper::GetDetailTickets(ticketId, Read<TicketDetailResponse>(this, Reading::Quiet, got));
+    MainMenuApiHelper::GetDetailTickets(ticketId, Read(this, Reading::Quiet, got));
 }
 
 void ItemController::GetAmountBoost(int boostId, const Callback<int>& got) {
@@ -108,8 +108,7 @@ void ItemController::GetDoping(const DopingAPIProperty& slot, bool isChange) {
         choice->IsChangeItem = isChange;
         OpenPopup(ScreenIds::DopingSelectItemPopup, choice);
     };
-    GetDoping(slot, isChange, 1,
-              m_choice.Into<BoostResponse>(Reading::Quiet, offer).Holding(ShowBusyPopup()));
+    GetDoping(slot, isChange, 1, m_choice.Into(Reading::Quiet, offer).Holding(ShowBusyPopup()));
 }
 
 void ItemController::UseBoost(const DopingAPIProperty& doping, int amount, const Callback<>& done) {
@@ -151,7 +150,7 @@ void ItemController::CloseAndReloadHorseProfile(const QString& message) {
 
 void ItemController::GetMasterData() {
     const auto keep = [this](const ItemMasterDataRecord& data) { _energyMasterDatas = data.energy_items; };
-    MainMenuApiHelper::GetItemMasterData(Read<ItemMasterDataResponse>(this, Reading::Quiet, keep));
+    MainMenuApiHelper::GetItemMasterData(Read(this, Reading::Quiet, keep));
 }
 
 std::optional<ItemEnergyMasterData> ItemController::GetEnergyMasterData(RecoverType type) const {

@@ -24,14 +24,16 @@ public:
     std::shared_ptr<const HorseDetailData> ShownHorse;
 
     // Lists, for a PagedList or a Reading.
-    void GetBoost(BoostType type, int page, const RequestCallback& callback);  ///< BoostResponse
-    /// BoostResponse: what fits the slot.
-    void GetDoping(const DopingAPIProperty& slot, bool isChange, int page, const RequestCallback& callback);
-    void GetWeapon(const ParameterTable& query, const RequestCallback& callback);  ///< WeaponResponse
-    /// WeaponResponse: what the horse could wear. Keys of earlier queries stay, so "page" alone is enough.
-    void GetWeaponByHorse(int horseId, const ParameterTable& query, const RequestCallback& callback);
-    /// TicketRecordResponse; the first ten for an empty query.
-    void GetTickets(const ParameterTable& query, const RequestCallback& callback);
+    void GetBoost(BoostType type, int page, const CallbackFor<BoostResponse>& callback);
+    /// What fits the slot.
+    void GetDoping(const DopingAPIProperty& slot, bool isChange, int page,
+                   const CallbackFor<BoostResponse>& callback);
+    void GetWeapon(const ParameterTable& query, const CallbackFor<WeaponResponse>& callback);
+    /// What the horse could wear.
+    void GetWeaponByHorse(int horseId, const ParameterTable& query,
+                          const CallbackFor<WeaponResponse>& callback);
+    /// The first ten for an empty query.
+    void GetTickets(const ParameterTable& query, const CallbackFor<TicketRecordResponse>& callback);
 
     // Single things. A refusal reaches nobody.
     void GetDetailTicket(int ticketId, const Callback<const TicketRecord&>& got);
@@ -73,7 +75,6 @@ private:
 
     static inline Ref<ItemController> s_instance;
     std::optional<ItemEnergyMasterDataRecord> _energyMasterDatas;
-    ParameterTable _query{{"limit", 5}};
     Reading m_choice{this};
     Action m_boosting{this};
     Action m_dressing{this};

@@ -105,16 +105,19 @@ void ShopAPWindow::ShowShelf(const ShopShelf& shelf) {
 }
 
 void ShopAPWindow::ChooseSource() {
-    const auto asItIs = [space = m_shelf.space](const ItemShopRecord& record, int) {
+    const auto offer = [space = m_shelf.space](const ItemShopRecord& record, int) {
         return ItemFor(record, space);
+    };
+    const auto ownBooster = [](const BoostRecord& booster, int) {
+        return ItemFor({.amount = booster.amount, .boost = booster.boost, .id = booster.id}, Inventory);
     };
     const auto ownPiece = [](const WeaponData& piece, int) { return ItemFor({.item = piece}, Inventory); };
     if (m_shelf.space != Inventory)
-        items.From<ItemShopResponse>(ShopController::GetItemShops, asItIs);
+        items.From(ShopController::GetItemShops, offer);
     else if (m_shelf.HoldsBoosters())
-        items.From<ItemShopResponse>(ShopController::GetInventoryBoostItem, asItIs);
+        items.From(ShopController::GetInventoryBoostItem, ownBooster);
     else
-        items.From<WeaponResponse>(ShopController::GetInventoryWeaponItem, ownPiece);
+        items.From(ShopController::GetInventoryWeaponItem, ownPiece);
 }
 
 void ShopAPWindow::Load(int page) {

@@ -38,15 +38,18 @@ void ShowUntitledRefusal(const QByteArray& body) {
 
 }  // namespace
 
-void ShopController::GetItemShops(const ParameterTable& query, const RequestCallback& callback) {
+void ShopController::GetItemShops(const ParameterTable& query,
+                                  const CallbackFor<ItemShopResponse>& callback) {
     ShopAPApiHelper::GetItemShops(query, callback);
 }
 
-void ShopController::GetInventoryBoostItem(const ParameterTable& query, const RequestCallback& callback) {
+void ShopController::GetInventoryBoostItem(const ParameterTable& query,
+                                           const CallbackFor<BoostResponse>& callback) {
     MainMenuApiHelper::GetBoost(query, callback);
 }
 
-void ShopController::GetInventoryWeaponItem(const ParameterTable& query, const RequestCallback& callback) {
+void ShopController::GetInventoryWeaponItem(const ParameterTable& query,
+                                            const CallbackFor<WeaponResponse>& callback) {
     MainMenuApiHelper::GetWeapon(query, callback);
 }
 
@@ -56,7 +59,7 @@ void ShopController::GetItemShopsMasterData() {
     const auto keep = [this](const ItemShopsMasterDataResponseData& data) {
         _itemShopsFeePercent = data.fee_percent;
     };
-    ShopAPApiHelper::GetItemShopsMasterData(Read<ItemShopsMasterDataResponse>(this, Reading::Quiet, keep));
+    ShopAPApiHelper::GetItemShopsMasterData(Read(this, Reading::Quiet, keep));
 }
 
 Decimal ShopController::GetFeePrice(const Decimal& price) const {

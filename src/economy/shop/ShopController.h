@@ -1,5 +1,7 @@
 #pragma once
 
+#include "api/records/AccountRecords.h"
+#include "api/records/ItemRecords.h"
 #include "base/DSingleton.h"
 #include "engine/data/ParameterTable.h"
 #include "kit/Action.h"
@@ -15,9 +17,11 @@ struct OnShopChanged : Signal<> {};
 class ShopController : public DSingleton<ShopController> {
 public:
     // Lists, for a PagedList.
-    static void GetItemShops(const ParameterTable& query, const RequestCallback& callback);
-    static void GetInventoryBoostItem(const ParameterTable& query, const RequestCallback& callback);
-    static void GetInventoryWeaponItem(const ParameterTable& query, const RequestCallback& callback);
+    static void GetItemShops(const ParameterTable& query, const CallbackFor<ItemShopResponse>& callback);
+    static void GetInventoryBoostItem(const ParameterTable& query,
+                                      const CallbackFor<BoostResponse>& callback);
+    static void GetInventoryWeaponItem(const ParameterTable& query,
+                                       const CallbackFor<WeaponResponse>& callback);
 
     // What the shop keeps of a sale.
     void GetItemShopsMasterData();
@@ -36,7 +40,7 @@ public:
     void OnStarted() override { GetItemShopsMasterData(); }
 
 private:
-    using Endpoint = void (*)(const ParameterTable&, const RequestCallback&);
+    using Endpoint = void (*)(const ParameterTable&, const CallbackFor<TransactionRespone>&);
 
     void BuyBooster(int listingId, int amount);
     void BuyPiece(int tokenId, const QString& currency, double price);

@@ -12,6 +12,7 @@ using TextMap = QMap<QString, QString>;
 TROVENNA_PLAIN_TYPE(bool, Bool)
 TROVENNA_PLAIN_TYPE(int, Int)
 TROVENNA_PLAIN_TYPE(qint64, Long)
+TROVENNA_PLAIN_TYPE(engine::UnixSeconds, Long)
 TROVENNA_PLAIN_TYPE(float, Float)
 TROVENNA_PLAIN_TYPE(double, Double)
 TROVENNA_PLAIN_TYPE(engine::Decimal, Decimal)

@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "engine/data/Decimal.h"
+#include "engine/data/UnixSeconds.h"
 
 namespace engine {
 
@@ -51,6 +52,8 @@ template <>
 const DataType& DataTypeOf<int>::Get();
 template <>
 const DataType& DataTypeOf<qint64>::Get();
+template <>
+const DataType& DataTypeOf<UnixSeconds>::Get();
 template <>
 const DataType& DataTypeOf<float>::Get();
 template <>

@@ -33,16 +33,14 @@ ParameterTable LendingController::FirstQuery(LendingScreen tab, int page) {
             {"sort", tab == LendingScreen::MARKET ? "lending_date-desc" : "horse_id-asc"}};
 }
 
-void LendingController::ResetQuery(LendingScreen tab) {
+void LendingController::BeginTab(LendingScreen tab) {
     m_page.Drop();
     _currentLendingScreen = tab;
-    _query = FirstQuery(tab);
 }
 
 void LendingController::RequestPage(LendingScreen tab, const ParameterTable& query,
-                                    const RequestCallback& answer) {
+                                    const CallbackFor<LendingResponse>& answer) {
     _currentLendingScreen = tab;
-    _query = query;
     // An owner may have called a rental off and paid its fee back, and nobody tells the renter's game of
     // that.
     if (tab == LendingScreen::MY_BORROW) GameApp::Instance()->LoadUserResource(true);
@@ -60,18 +58,20 @@ void LendingController::RequestPage(LendingScreen tab, const ParameterTable& que
     }
 }
 
-void LendingController::GetProfitActive(const ParameterTable& query, const RequestCallback& answer) {
+void LendingController::GetProfitActive(const ParameterTable& query,
+                                        const CallbackFor<LendingProfitRespone>& answer) {
     MainMenuApiHelper::OnGetProfitActive(query, answer);
 }
 
-void LendingController::GetProfitHistory(const ParameterTable& query, const RequestCallback& answer) {
+void LendingController::GetProfitHistory(const ParameterTable& query,
+                                         const CallbackFor<LendingProfitRespone>& answer) {
     MainMenuApiHelper::OnGetProfitHistory(query, answer);
 }
 
-void LendingController::GetLendingByType(LendingScreen type, const std::optional<ParameterTable>& param,
+void LendingController::GetLendingByType(LendingScreen type, const ParameterTable& param,
                                          const PageCallback& callback) {
     const auto take = [callback](const LendingData& page) { callback(page); };
-    RequestPage(type, param.value_or(_query), m_page.Into<LendingResponse>(Reading::Covered, take));
+    RequestPage(type, param, m_page.Into(Reading::Covered, take));
 }
 
 void LendingController::GetMarket(int page, const PageCallback& callback) {

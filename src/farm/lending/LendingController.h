@@ -15,19 +15,19 @@ public:
 
     // The lists.
     static ParameterTable FirstQuery(LendingScreen tab, int page = 1);
-    const ParameterTable& Query() const { return _query; }
     LendingScreen CurrentLendingScreen() const { return _currentLendingScreen; }
-    /// Makes a tab the current one, without filters. A page that is on its way is dropped.
-    void ResetQuery(LendingScreen tab);
+    /// Makes a tab the current one. A page that is on its way is dropped.
+    void BeginTab(LendingScreen tab);
 
     /// For a PagedList.
-    void RequestPage(LendingScreen tab, const ParameterTable& query, const RequestCallback& answer);
-    static void GetProfitActive(const ParameterTable& query, const RequestCallback& answer);
-    static void GetProfitHistory(const ParameterTable& query, const RequestCallback& answer);
+    void RequestPage(LendingScreen tab, const ParameterTable& query,
+                     const CallbackFor<LendingResponse>& answer);
+    static void GetProfitActive(const ParameterTable& query, const CallbackFor<LendingProfitRespone>& answer);
+    static void GetProfitHistory(const ParameterTable& query,
+                                 const CallbackFor<LendingProfitRespone>& answer);
 
-    /// Behind the overlay. Without `param` the shared query is sent.
-    void GetLendingByType(LendingScreen type, const std::optional<ParameterTable>& param,
-                          const PageCallback& callback);
+    /// Behind the overlay.
+    void GetLendingByType(LendingScreen type, const ParameterTable& param, const PageCallback& callback);
     void GetMarket(int page, const PageCallback& callback);
     void GetMyBorrow(int page, const PageCallback& callback);
 
@@ -53,7 +53,7 @@ public:
 
 private:
     using Router = void (LendingController::*)(const LendingDetailData&);
-    using Endpoint = void (*)(const ParameterTable&, const RequestCallback&);
+    using Endpoint = void (*)(const ParameterTable&, const CallbackFor<LendingTransactionResponse>&);
 
     void Fetch(int horseId, Router route, const QString& toast = {});
     void RouteFromList(const LendingDetailData& detail);
@@ -65,7 +65,6 @@ private:
     void Transfer(Endpoint endpoint, const QString& walletAction, int horseId, int tokenId,
                   const Callback<>& moved);
 
-    ParameterTable _query;
     LendingScreen _currentLendingScreen = LendingScreen::NONE;
     Reading m_page{this};
     Action m_fetch{this};

@@ -58,7 +58,7 @@ void LendingProfitSharingElement::ShowPrizes(const ProfitRecord& record) {
     };
     const bool isOfToday = prizes.isEmpty() || find(TALIN_NEW) != prizes.end() ||
                            find(ORVA_NEW) != prizes.end() ||
-                           record.end_date > GameServerTime::Instance()->Milliseconds() / 1000;
+                           record.end_date.Milliseconds() > GameServerTime::Instance()->Milliseconds();
     show(txtTotalTALIN, imgProfit1, isOfToday ? TALIN_NEW : TALIN);
     show(txtTotalZOMI, imgProfit2, isOfToday ? ORVA_NEW : ZOMI);
 }

@@ -25,7 +25,7 @@ void LendingProfitSharingWindow::Load() {
     const auto makeRow = [](const ProfitRecord& record, int place) {
         return std::make_shared<LendingProfitItemData>(place + 1, std::make_shared<ProfitRecord>(record));
     };
-    scrollView.From<LendingProfitRespone>(
+    scrollView.From(
         tgLendActive.IsOn() ? LendingController::GetProfitActive : LendingController::GetProfitHistory,
         makeRow);
     scrollView.Start({{"limit", GameConstant::MAX_ELEMENT_PROFIT}, {"page", 1}});

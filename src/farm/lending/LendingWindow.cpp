@@ -22,8 +22,8 @@ std::array<std::pair<Toggle*, LendingScreen>, 4> LendingWindow::Tabs() {
 }
 
 void LendingWindow::AddListeners() {
-    gridView.From<LendingResponse>(
-        [this](const ParameterTable& query, const RequestCallback& answer) {
+    gridView.From(
+        [this](const ParameterTable& query, const CallbackFor<LendingResponse>& answer) {
             LendingController::Instance()->RequestPage(_currentScreen, query, answer);
         },
         MakeLendingCard);
@@ -105,8 +105,8 @@ void LendingWindow::OpenTab(LendingScreen tab) {
 }
 
 void LendingWindow::ResetUIStatus() {
-    LendingController::Instance()->ResetQuery(_currentScreen);
-    gridView.query = LendingController::Instance()->Query();
+    LendingController::Instance()->BeginTab(_currentScreen);
+    gridView.query = LendingController::FirstQuery(_currentScreen);
     txtSearch.SetTextSilently({});
     for (DropDown* choice : {&filterDropDown, &filterMyAssetDropDown, &filterMyLendingDropDown,
                              &sortMarketDropDown, &sortDropDown, &regionDropdown})

@@ -16,8 +16,8 @@ void SpecialRaceEventDetailElement::UpdateContent(const std::shared_ptr<SpecialR
     txtSelectedHorse.SetText(QString::number(event.total_horse_in_race));
     txtTotalRace.SetText(QString::number(event.total_race));
     // These times come in seconds.
-    txtEventOpen.SetText(DateTimeUtils::GetDateTimeNoSecond(event.event_open_time * 1000));
-    txtEventEnd.SetText(DateTimeUtils::GetDateTimeNoSecond(event.event_end_time * 1000));
+    txtEventOpen.SetText(DateTimeUtils::GetDateTimeNoSecond(event.event_open_time.Milliseconds()));
+    txtEventEnd.SetText(DateTimeUtils::GetDateTimeNoSecond(event.event_end_time.Milliseconds()));
 }
 
 }  // namespace Trovenna

@@ -10,11 +10,10 @@ SpecialRaceEventView::SpecialRaceEventView(Control* content, const QString& name
     _sortEvent.SetOptions(QStringList{"Newest first", "Oldest first"});
     list.FilterBy(_sortEvent, "sort", {"id-desc", "id-asc"});
     list.manner = Reading::Quiet;
-    list.From<SpecialRaceEventHistoryResponse>(
-        MainMenuApiHelper::GetEventList, [](const SpecialRaceEventHistoryRecord& event, int place) {
-            return std::make_shared<SpecialRaceEventListItemData>(
-                std::make_shared<SpecialRaceEventHistoryRecord>(event), SpecialRaceScreen::EVENT, place + 1);
-        });
+    list.From(MainMenuApiHelper::GetEventList, [](const SpecialRaceEventHistoryRecord& event, int place) {
+        return std::make_shared<SpecialRaceEventListItemData>(
+            std::make_shared<SpecialRaceEventHistoryRecord>(event), SpecialRaceScreen::EVENT, place + 1);
+    });
     list.WhenTapped([this](const auto& item) {
         SpecialRaceEventDetailElement::CurrentEventId = item->Record->id;
         eventChosen.Dispatch();

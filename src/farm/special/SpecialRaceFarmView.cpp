@@ -23,12 +23,13 @@ SpecialRaceFarmView::SpecialRaceFarmView(Control* content, const QString& name, 
         list.Filter("sort", sorts.value(index), list.Page());
     });
 
-    list.From<HorseInStableResponse>([this](const auto& query, const auto& answer) { Send(query, answer); },
-                                     [this](const StableRecord& horse, int) {
-                                         return std::make_shared<SpecialRaceItemData>(
-                                             SpecialRaceScreen::FARM, m_state._tournamentStatus,
-                                             std::make_shared<StableRecord>(horse));
-                                     });
+    list.From([this](const ParameterTable& query,
+                     const CallbackFor<HorseInStableResponse>& answer) { Send(query, answer); },
+              [this](const StableRecord& horse, int) {
+                  return std::make_shared<SpecialRaceItemData>(SpecialRaceScreen::FARM,
+                                                               m_state._tournamentStatus,
+                                                               std::make_shared<StableRecord>(horse));
+              });
     list.loaded.AddListener(this, &SpecialRaceFarmView::ShowTotal);
     list.WhenTapped([this](const auto& item) { ViewHorseDetail(*item); });
 }
@@ -82,7 +83,8 @@ void SpecialRaceFarmView::ListHorses() {
     list.Start({{"limit", 50}, {"page", 1}, {"sort", "in_stable_date-desc"}});
 }
 
-void SpecialRaceFarmView::Send(const ParameterTable& query, const RequestCallback& answer) const {
+void SpecialRaceFarmView::Send(const ParameterTable& query,
+                               const CallbackFor<HorseInStableResponse>& answer) const {
     if (!SpecialRaceState::IsHistory())
         MainMenuApiHelper::GetHorseCurrentFarm(query, answer);
     else if (SpecialRaceState::IsPastEventOpen() && !m_isSearching)
@@ -112,8 +114,7 @@ void SpecialRaceFarmView::ViewHorseDetail(const SpecialRaceItemData& item) {
     };
     const auto fetch = SpecialRaceState::IsHistory() ? MainMenuApiHelper::GetOldFarmHorseDetail
                                                      : MainMenuApiHelper::GetCurrentFarmHorseDetail;
-    fetch(item.Data->horse_id, item.Data->tournament_id,
-          m_opening.Into<LendingDetailResponse>(Reading::Quiet, open));
+    fetch(item.Data->horse_id, item.Data->tournament_id, m_opening.Into(Reading::Quiet, open));
 }
 
 }  // namespace Trovenna

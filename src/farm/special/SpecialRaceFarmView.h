@@ -24,7 +24,7 @@ private:
     void Begin();
     void OnGetTournamentStatus();
     void ListHorses();
-    void Send(const ParameterTable& query, const RequestCallback& answer) const;
+    void Send(const ParameterTable& query, const CallbackFor<HorseInStableResponse>& answer) const;
     void OnClickSearch(const QString& text);
     void ShowTotal();
     void ViewHorseDetail(const SpecialRaceItemData& item);

@@ -14,7 +14,7 @@ namespace Trovenna {
 
 SpecialRaceList::SpecialRaceList(Control* view, const QString& name)
     : PagedList(view, name, {.cellSize = 118, .spacing = 10}, Paging::Owner) {
-    From<RaceListResponse>(Send);
+    From(Send);
     WhenTapped([this](const auto& race) { OnClickViewDetail(race->id); });
     Signals::Get<OnLoadSpecialRaceStatusRealTime>().AddListener(
         this, &SpecialRaceList::LoadSpecialRaceStatusRealTime);
@@ -22,7 +22,7 @@ SpecialRaceList::SpecialRaceList(Control* view, const QString& name)
                                                               &SpecialRaceList::OnUpdateWeatherRealTime);
 }
 
-void SpecialRaceList::Send(const ParameterTable& query, const RequestCallback& answer) {
+void SpecialRaceList::Send(const ParameterTable& query, const CallbackFor<RaceListResponse>& answer) {
     if (!SpecialRaceState::IsHistory())
         MainMenuApiHelper::GetCurrentEventList(query, answer);
     else if (SpecialRaceState::IsPastEventOpen())
@@ -87,7 +87,7 @@ void SpecialRaceList::OnClickViewDetail(int raceId) {
                                                      : GameConstant::TITLE_CURRENT_RACE_DETAIL;
         Trovenna::Show<OnShowMainMenuRaceDetailWindow>(detail);
     };
-    MainMenuApiHelper::GetRaceById(raceId, m_opening.Into<RaceDetailResponse>(Reading::Covered, open));
+    MainMenuApiHelper::GetRaceById(raceId, m_opening.Into(Reading::Covered, open));
 }
 
 }  // namespace Trovenna

@@ -16,7 +16,7 @@ public:
     void Close();
 
 private:
-    static void Send(const ParameterTable& query, const RequestCallback& answer);
+    static void Send(const ParameterTable& query, const CallbackFor<RaceListResponse>& answer);
 
     bool IsInSight() const { return !IsHidden() && Owner()->IsActive(); }
     Record* Find(int raceId) const;

@@ -26,9 +26,8 @@ void SpecialRaceRaceView::OpenEventHistory() {
     objLoading.SetShown(true);
     const auto show = [this](const TournamentStatusData& event) { ShowRaces(event); };
     const auto fail = [this] { m_state.unreadable.Dispatch(); };
-    MainMenuApiHelper::GetOldTournamentStatus(
-        SpecialRaceEventDetailElement::CurrentEventId,
-        m_pastEvent.Into<TournamentStatusResponse>(Reading::Quiet, show, fail));
+    MainMenuApiHelper::GetOldTournamentStatus(SpecialRaceEventDetailElement::CurrentEventId,
+                                              m_pastEvent.Into(Reading::Quiet, show, fail));
 }
 
 void SpecialRaceRaceView::Close() {

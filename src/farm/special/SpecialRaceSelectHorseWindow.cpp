@@ -28,11 +28,11 @@ void SpecialRaceSelectHorseWindow::Open(bool isAddHorse, Reading& reading) {
         choice.Screen = GameApp::Instance()->SpecialRaceScreen;
         Trovenna::Show<OnShowSpecialRaceSelectHorseWindow>(choice);
     };
-    Send(isAddHorse, FirstQuery(), reading.Into<HorseDetailListDataResponse>(Reading::Told, open));
+    Send(isAddHorse, FirstQuery(), reading.Into(Reading::Told, open));
 }
 
 void SpecialRaceSelectHorseWindow::Send(bool isAddHorse, const ParameterTable& query,
-                                        const RequestCallback& answer) {
+                                        const CallbackFor<HorseDetailListDataResponse>& answer) {
     if (isAddHorse)
         MainMenuApiHelper::GetMyHorse(query, answer);
     else if (SpecialRaceState::IsHistory())
@@ -42,12 +42,13 @@ void SpecialRaceSelectHorseWindow::Send(bool isAddHorse, const ParameterTable& q
 }
 
 SpecialRaceSelectHorseWindow::SpecialRaceSelectHorseWindow() {
-    dropDownRegion.SetOptions(QStringList{"All regions", "TOKYO", "SEOUL"});
     strip.loaded.AddListener(this, &SpecialRaceSelectHorseWindow::OnPageLoaded);
     QObject::connect(&strip, &PagedListBase::stateChanged, &btnSelect, [this] { OnStripChanged(); });
-    strip.FilterBy(dropDownRegion, "region", {ParameterValue(), "TOKYO", "SEOUL"});
-    strip.From<HorseDetailListDataResponse>(
-        [this](const auto& query, const auto& answer) { Send(Properties().IsAddHorse, query, answer); },
+    strip.FilterByRegion(dropDownRegion);
+    strip.From(
+        [this](const ParameterTable& query, const CallbackFor<HorseDetailListDataResponse>& answer) {
+            Send(Properties().IsAddHorse, query, answer);
+        },
         Keeper());
 }
 

@@ -29,7 +29,8 @@ public:
 private:
     static void Open(bool isAddHorse, Reading& reading);
     static ParameterTable FirstQuery() { return {{"limit", 10}, {"page", 1}}; }
-    static void Send(bool isAddHorse, const ParameterTable& query, const RequestCallback& answer);
+    static void Send(bool isAddHorse, const ParameterTable& query,
+                     const CallbackFor<HorseDetailListDataResponse>& answer);
 
     void AddListeners() override;
     void OnPropertiesSet() override;

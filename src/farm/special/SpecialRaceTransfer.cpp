@@ -10,7 +10,7 @@ namespace Trovenna {
 struct SpecialRaceTransfer::Way {
     QString title;
     QString terms;
-    void (*send)(const QList<int>& horseIds, const RequestCallback&);
+    void (*send)(const QList<int>& horseIds, const CallbackFor<SpecialRaceTransactionResponse>&);
     QString walletAction;
 };
 

@@ -19,8 +19,7 @@ inline void CheckMembership(Reading& reading, std::function<void(int guildId)> k
         if (guild && guild->id != player.guild_id) guild.reset();
         known(player.guild_id);
     };
-    MainMenuApiHelper::GetUserInfo(reading.Into<UserInfomationResponse>(Reading::Covered, keep, failed),
-                                   false);
+    MainMenuApiHelper::GetUserInfo(reading.Into(Reading::Covered, keep, failed), false);
 }
 
 }  // namespace Trovenna

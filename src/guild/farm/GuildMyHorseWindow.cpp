@@ -7,8 +7,10 @@
 namespace Trovenna {
 
 void GuildMyHorseWindow::AddListeners() {
-    horses.From<GuildFarmMyHorseResponse>(
-        GuildController::Pages(&GuildController::GetMyHorse),
+    horses.From(
+        [](const ParameterTable& query, const CallbackFor<GuildFarmMyHorseResponse>& answer) {
+            GuildController::Instance()->GetMyHorse(query, answer);
+        },
         [](const GuildFarmMyHorseRecord& record, int) { return GuildHorseFarmElement::ItemFor(record); });
     horses.manner = Reading::Quiet;
 
@@ -16,27 +18,27 @@ void GuildMyHorseWindow::AddListeners() {
           {"in_farm_date-desc", "in_farm_date-asc", "name-asc", "name-desc"});
     Offer(_dropdownFilterByStatus, {"All", "In Farm", "Guild Farm", "On Market", "Renting"}, "status",
           {ParameterValue(), "IN_FARM", "GUILD_FARM", "ON_MARKET", "RENTING"});
-    Offer(_dropdownRegion, {"All regions", "TOKYO", "SEOUL"}, "region", {ParameterValue(), "TOKYO", "SEOUL"});
+    horses.FilterByRegion(_dropdownRegion, PagedListBase::SamePage);
 
-    _btnSearch.clicked.AddListener(this, [this] { horses.AskForSearch("Search", "Horse name or token id"); });
+    _btnSearch.clicked.AddListener(
+        this, [this] { horses.AskForSearch("Search", "Horse name or token id", &_searchName); });
     _btnPutHorseToFarm.clicked.AddListener(this, &GuildMyHorseWindow::OnButtonPutHorseToFarmClicked);
-    _btnBack.clicked.AddListener(this, &GuildMyHorseWindow::OnClickBack);
+    _btnBack.clicked.AddListener(this, [] { CloseMenuWindow(ScreenIds::GuildMyHorseWindow); });
 }
 
 /// A choice keeps the page.
 void GuildMyHorseWindow::Offer(DropDown& choice, const QStringList& options, const QString& key,
                                const QList<ParameterValue>& values) {
     choice.SetOptions(options);
-    choice.changed.AddListener(
-        this, [=, this](int index) { horses.Filter(key, values.value(index), horses.Page()); });
+    horses.FilterBy(choice, key, values, PagedListBase::SamePage);
 }
 
 void GuildMyHorseWindow::OnPropertiesSet() {
-    GuildController::Instance()->ResetValue();
+    _btnPutHorseToFarm.SetInteractable(true);
+    if (IsBack()) return horses.Reload();
     _dropdownSort.SetTitle("Sort by");
     _dropdownFilterByStatus.SetTitle("Status");
     _dropdownRegion.SetValueSilently(0);
-    _btnPutHorseToFarm.SetInteractable(true);
     horses.Start({{"limit", 10}, {"page", 1}});
 }
 
@@ -52,11 +54,6 @@ void GuildMyHorseWindow::OnButtonPutHorseToFarmClicked() {
     _btnPutHorseToFarm.SetInteractable(false);
     GuildController::Instance()->GetGuildHorseAvailable({{"limit", 10}, {"page", 1}}, {this, open},
                                                         {this, unlock});
-}
-
-void GuildMyHorseWindow::OnClickBack() {
-    GuildController::Instance()->ResetValue();
-    CloseMenuWindow(ScreenIds::GuildMyHorseWindow);
 }
 
 }  // namespace Trovenna

@@ -27,7 +27,8 @@ private:
     void Offer(DropDown& choice, const QStringList& options, const QString& key,
                const QList<ParameterValue>& values);
     void OnButtonPutHorseToFarmClicked();
-    void OnClickBack();
+
+    QString _searchName;  ///< the last text searched
 };
 
 }  // namespace Trovenna

@@ -13,9 +13,11 @@ namespace Trovenna {
 
 void GuildRegisterHorseToGuildWindow::AddListeners() {
     using Window = GuildRegisterHorseToGuildWindow;
-    const auto request = std::bind_front(&Window::RequestPage, this);
-    stripToFarm.From<HorseDetailListDataResponse>(request, Keeper());
-    stripToGuild.From<HorseDetailListDataResponse>(request, Keeper());
+    const auto request = [this](const ParameterTable& query, const Answer& answer) {
+        RequestPage(query, answer);
+    };
+    stripToFarm.From(request, Keeper());
+    stripToGuild.From(request, Keeper());
     for (PagedListBase* strip : std::initializer_list<PagedListBase*>{&stripToFarm, &stripToGuild})
         strip->loaded.AddListener(this, &Window::OnPageLoaded);
 
@@ -65,7 +67,7 @@ PagedList<SubAvatar>::ItemMaker<HorseDetailData> GuildRegisterHorseToGuildWindow
     };
 }
 
-void GuildRegisterHorseToGuildWindow::RequestPage(const ParameterTable& query, RequestCallback answer) {
+void GuildRegisterHorseToGuildWindow::RequestPage(const ParameterTable& query, Answer answer) {
     // Another region's horses will take the place of these: nothing is to be ticked or confirmed meanwhile.
     if (query.Value("page").ToInt() == 1) answer.Holding(ShowBusyPopup());
     (IsPutting() ? GuildApiHelper::GetGuildMyHorseOnFarm : GuildApiHelper::GetGuildHorseAvailable)(query,
@@ -152,8 +154,7 @@ void GuildRegisterHorseToGuildWindow::CloseOnceFarmIsRead() {
     GuildController& guilds = *GuildController::Instance();
     guilds.ResetValue();
     guilds.GetGuildHorseFarm(Properties().guildId, {},
-                             m_farm.Into<GuildFarmMyHorseResponse>(
-                                 Reading::Quiet, [this](const GuildFarmMyHorseData&) { Close(); }));
+                             m_farm.Into(Reading::Quiet, [this](const GuildFarmMyHorseData&) { Close(); }));
 }
 
 void GuildRegisterHorseToGuildWindow::Close() {

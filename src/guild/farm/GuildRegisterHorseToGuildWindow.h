@@ -38,7 +38,8 @@ private:
     ListBase& Cells() { return IsPutting() ? static_cast<ListBase&>(stripToGuild.rows) : stripToFarm.rows; }
 
     PagedList<SubAvatar>::ItemMaker<HorseDetailData> Keeper();
-    void RequestPage(const ParameterTable& query, RequestCallback answer);
+    using Answer = CallbackFor<HorseDetailListDataResponse>;
+    void RequestPage(const ParameterTable& query, Answer answer);
     void OnPageLoaded();
     void LoadMoreHorse();
 

@@ -42,15 +42,14 @@ void GuildInfoWindow::AddListeners() {
             if (isOn) OpenTab(tab);
         });
     }
-    dropDownRegion.SetOptions(QStringList{"All regions", "Tokyo", "Seoul"});
-    dropDownRegion.changed.AddListener(this, &GuildInfoWindow::OnValueDropdownRegionChanged);
+    scrollViewHorseFarm.FilterByRegion(dropDownRegion, PagedListBase::SamePage);
     dropdownSort.changed.AddListener(this, &GuildInfoWindow::OnValueSortChanged);
     btnMyHorse.changed.AddListener(this, [this](bool isOn) { scrollViewHorseFarm.Filter("myHorse", isOn); });
     btnOnMarket.changed.AddListener(
         this, [this](bool isOn) { scrollViewHorseFarm.Filter("status", isOn ? "ON_MARKET" : ""); });
     btnSearch.clicked.AddListener(this, [this] {
-        CurrentList().AskForSearch("Search",
-                                   IsFarm() ? "Horse name or Token id" : "Username, wallet address");
+        CurrentList().AskForSearch("Search", IsFarm() ? "Horse name or Token id" : "Username, wallet address",
+                                   &_searchName);
     });
     btnPutToGuild.clicked.AddListener(this, &GuildInfoWindow::OnPutToGuild);
     btnBack.clicked.AddListener(this, &GuildInfoWindow::OnClickBack);
@@ -59,9 +58,7 @@ void GuildInfoWindow::AddListeners() {
 
 void GuildInfoWindow::OnPropertiesSet() {
     if (!IsBack()) return OpenTab(_currentTab);
-    // Back from a horse or a player, the list shows what has changed, with its page and its filters.
-    GuildController::Instance()->ResetValue();
-    CurrentList().Reload();
+    CurrentList().Reload();  // a horse or a player may have changed meanwhile
 }
 
 void GuildInfoWindow::RefreshMemberList() {
@@ -72,10 +69,10 @@ void GuildInfoWindow::OpenTab(GuildInfoTab tab) {
     _currentTab = tab;
     ResetUI();
     const int guildId = Properties().guildId;
-    scrollViewHorseFarm.From<GuildFarmMyHorseResponse>(
+    scrollViewHorseFarm.From(
         GuildController::Pages(&GuildController::GetGuildHorseFarm, guildId),
         [](const GuildFarmMyHorseRecord& horse, int) { return GuildHorseFarmElement::ItemFor(horse); });
-    scrollViewMember.From<GuildMemberResponse>(
+    scrollViewMember.From(
         GuildController::Pages(tab == GuildInfoTab::HORSE_OWNER ? &GuildController::GetGuildHorseOwner
                                                                 : &GuildController::GetGuildMember,
                                guildId),
@@ -86,7 +83,6 @@ void GuildInfoWindow::OpenTab(GuildInfoTab tab) {
 }
 
 void GuildInfoWindow::ResetUI() {
-    GuildController::Instance()->ResetValue();
     scrollViewHorseFarm.Clear();
     scrollViewMember.Clear();
     for (const auto& [toggle, tab] : Tabs()) toggle->SetOnSilently(tab == _currentTab);
@@ -106,11 +102,7 @@ void GuildInfoWindow::ResetUI() {
 }
 
 void GuildInfoWindow::OnValueSortChanged(int option) {
-    CurrentList().Filter("sort", SortsOf(_currentTab).value(option).key, CurrentList().Page());
-}
-
-void GuildInfoWindow::OnValueDropdownRegionChanged(int option) {
-    CurrentList().Filter("region", QStringList{"", "TOKYO", "SEOUL"}.value(option), CurrentList().Page());
+    CurrentList().Filter("sort", SortsOf(_currentTab).value(option).key, PagedListBase::SamePage);
 }
 
 void GuildInfoWindow::OnPutToGuild() {
@@ -124,8 +116,6 @@ void GuildInfoWindow::OnPutToGuild() {
 }
 
 void GuildInfoWindow::OnClickBack() {
-    // First, for the window underneath asks for its own list as soon as it is uncovered.
-    GuildController::Instance()->ResetValue();
     CurrentList().Clear();
     _currentTab = GuildInfoTab::HORSE_FARM;
     UI_Close();

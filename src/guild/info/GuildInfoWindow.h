@@ -41,12 +41,12 @@ private:
     void OpenTab(GuildInfoTab tab);
     void ResetUI();
     void OnValueSortChanged(int option);
-    void OnValueDropdownRegionChanged(int option);
     void OnPutToGuild();
     void OnClickBack();
 
     ToggleGroup m_tabs;
     GuildInfoTab _currentTab = GuildInfoTab::HORSE_FARM;
+    QString _searchName;  ///< the last text searched, on whichever tab
 };
 
 }  // namespace Trovenna

@@ -13,7 +13,6 @@ namespace Trovenna {
 void GuildDetailWindow::AddListeners() {
     btnBack.clicked.AddListener(this, [] { CloseMenuWindow(ScreenIds::GuildDetailWindow); });
     btnPutHorseToGuildFarm.clicked.AddListener(this, [this] {
-        GuildController::Instance()->ResetValue();
         OpenMenuWindow(ScreenIds::GuildInfoWindow, std::make_shared<GuildInfoProperties>(Shown().id));
     });
     btnRanking.clicked.AddListener(this, [this] {

@@ -8,12 +8,11 @@ namespace Trovenna {
 
 void JoinGuildGuildListWindow::AddListeners() {
     auto& guilds = _joinGuildScrollView;
-    const auto ask = [this, pages = GuildController::Pages(&GuildController::GetGuildList)](
-                         const ParameterTable& query, const RequestCallback& answer) {
+    const auto ask = [this](const ParameterTable& query, const CallbackFor<GuildListResponse>& answer) {
         _txtMessageNodata.SetText(MESSAGE_NODATA);
-        pages(query, answer);
+        GuildController::Instance()->GetGuildList(query, answer);
     };
-    guilds.From<GuildListResponse>(ask, [](const GuildRecord& guild, int) {
+    guilds.From(ask, [](const GuildRecord& guild, int) {
         return std::make_shared<JoinGuildGuildListScrollItemData>(std::make_shared<GuildRecord>(guild));
     });
     guilds.manner = Reading::Quiet;  // the list itself tells of a failure
@@ -37,6 +36,7 @@ void JoinGuildGuildListWindow::AddListeners() {
 }
 
 void JoinGuildGuildListWindow::OnPropertiesSet() {
+    if (IsBack()) return _joinGuildScrollView.Reload();
     _txtTitle.SetText(Properties().Title);
     _toggleMyGuildHorse.SetOnSilently(false);
     _sortDropDown.SetValueSilently(0);

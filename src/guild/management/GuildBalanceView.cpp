@@ -1,5 +1,6 @@
 #include "guild/management/GuildBalanceView.h"
 
+#include "base/Currency.h"
 #include "base/FunctionUtils.h"
 #include "base/StringUtils.h"
 #include "content/GameDataConfig.h"
@@ -50,7 +51,7 @@ void GuildBalanceView::OnSwitchCurrency() {
 
 void GuildBalanceView::UpdateCurrencyUI() {
     imgCurrencyIcon.SetSprite(GameDataConfig::Instance().GetIconCurrency(GetCurrencyKind()));
-    textCurrencyKind.SetText(GetCurrencyKind().remove("_NEW"));
+    textCurrencyKind.SetText(Currency::Name(GetCurrencyKind()));
 }
 
 void GuildBalanceView::ShowAmount() {

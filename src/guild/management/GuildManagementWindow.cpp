@@ -25,7 +25,8 @@ void GuildManagementWindow::AddListeners() {
         });
     }
     btnSearch.clicked.AddListener(this, [this] {
-        if (PagedListBase* list = ListInSight()) list->AskForSearch("Search", "Name or TokenId");
+        if (PagedListBase* list = ListInSight())
+            list->AskForSearch("Search", "Name or TokenId", &_searchName);
     });
     btnRetry.clicked.AddListener(this, &GuildManagementWindow::LoadBalance);
     btnBack.clicked.AddListener(this, &GuildManagementWindow::OnClickBack);
@@ -35,9 +36,7 @@ void GuildManagementWindow::AddListeners() {
 }
 
 void GuildManagementWindow::OnPropertiesSet() {
-    if (!IsBack()) return OpenTab(_currentTab);
-    GuildController::Instance()->ResetValue();
-    RefreshUI();
+    IsBack() ? RefreshUI() : OpenTab(_currentTab);
 }
 
 void GuildManagementWindow::RefreshUI() {
@@ -57,7 +56,6 @@ void GuildManagementWindow::OpenTab(GuildManagementTab tab) {
 }
 
 void GuildManagementWindow::Reset() {
-    GuildController::Instance()->ResetValue();
     scrollViewUser.Clear();
     scrollViewHorse.Clear();
     for (Control* control :
@@ -71,19 +69,18 @@ void GuildManagementWindow::OpenList() {
     const GuildManagementTab tab = _currentTab;
     if (tab == GuildManagementTab::HORSE_BLACKLIST) {
         scrollViewHorse.SetShown(true);
-        scrollViewHorse.From<GuildHorseBlacklistResponse>(
-            GuildController::Pages(&GuildController::GetHorseBlacklist, guildId),
-            [](const GuildHorseBlacklistRecord& horse, int) {
-                return GuildHorseFarmElement::ItemFor(horse);
-            });
+        scrollViewHorse.From(GuildController::Pages(&GuildController::GetHorseBlacklist, guildId),
+                             [](const GuildHorseBlacklistRecord& horse, int) {
+                                 return GuildHorseFarmElement::ItemFor(horse);
+                             });
     } else {
         const auto people = tab == GuildManagementTab::APPLICATION ? &GuildController::GetUserApplication
                                                                    : &GuildController::GetUserBlacklist;
         scrollViewUser.SetShown(true);
-        scrollViewUser.From<GuildMemberResponse>(
-            GuildController::Pages(people, guildId), [=](const GuildMemberRecord& person, int) {
-                return GuildMemberElement::ItemFor(person, guildId, GuildInfoTab::NONE, tab);
-            });
+        scrollViewUser.From(GuildController::Pages(people, guildId),
+                            [=](const GuildMemberRecord& person, int) {
+                                return GuildMemberElement::ItemFor(person, guildId, GuildInfoTab::NONE, tab);
+                            });
     }
     btnSearch.SetShown(true);
     ListInSight()->Start({{"limit", 10}, {"page", 1}});

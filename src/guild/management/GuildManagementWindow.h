@@ -44,6 +44,7 @@ private:
 
     ToggleGroup m_tabs;
     GuildManagementTab _currentTab = GuildManagementTab::APPLICATION;
+    QString _searchName;  ///< the last text searched, on whichever tab
 };
 
 }  // namespace Trovenna

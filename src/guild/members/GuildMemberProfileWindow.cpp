@@ -60,7 +60,7 @@ void GuildMemberProfileWindow::Init(const GuildMemberRecord& record) {
 
 void GuildMemberProfileWindow::ShowStanding() {
     const GuildMemberRecord& member = Member();
-    const auto since = [](const QString& what, qint64 date) {
+    const auto since = [](const QString& what, UnixSeconds date) {
         return Texts::Coloured(what + " Since:", "#FFC900") + ' ' + DateTimeUtils::GetDateOnly(date);
     };
     const bool hasApplied = Properties().ActiveTab == GuildManagementTab::APPLICATION;
@@ -144,7 +144,7 @@ void GuildMemberProfileWindow::OnLeft() {
     };
     btnLeaveGuild.SetShown(false);
     GuildController::Instance()->GetGuildList(
-        {}, Read<GuildListResponse>(
+        {}, Read(
                 this, Reading::Quiet, [=](GuildListData&) { moveOn(); }, moveOn));
 }
 

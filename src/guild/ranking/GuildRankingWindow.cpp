@@ -38,15 +38,15 @@ GuildRankingData RankingOf(const GuildMemberRecord& member, int horsesOfGuild) {
 }
 
 /// Lets a list number the rows of this look-up. It ends after MAX_PAGE pages, however many the server has.
-template <class Response, class CellType>
-void RankBy(PagedList<CellType>& list, GuildController::ListOfGuild lookUp,
+template <class CellType, class Response>
+void RankBy(PagedList<CellType>& list, GuildController::ListOfGuild<Response> lookUp,
             const GuildRankingProperties& guild) {
     const auto ask = [&list, send = GuildController::Pages(lookUp, guild.guildId)](
-                         const ParameterTable& query, const RequestCallback& answer) {
+                         const ParameterTable& query, const CallbackFor<Response>& answer) {
         if (query.Value("page").ToInt() <= GuildRankingWindow::MAX_PAGE) return send(query, answer);
         list.Show(DataOf<Response>(), [](const auto&, int) { return nullptr; });
     };
-    list.template From<Response>(ask, [horses = guild.totalHorse](const auto& record, int place) {
+    list.From(ask, [horses = guild.totalHorse](const auto& record, int place) {
         return std::make_shared<GuildRankingItemData>(
             std::make_shared<GuildRankingData>(RankingOf(record, horses)), place + 1);
     });
@@ -74,9 +74,9 @@ void GuildRankingWindow::AddListeners() {
 }
 
 void GuildRankingWindow::OnPropertiesSet() {
-    RankBy<GuildFarmMyHorseResponse>(scrollViewTopHorse, &GuildController::GetGuildHorseFarm, Properties());
-    RankBy<GuildMemberResponse>(scrollViewTopMember, &GuildController::GetGuildMember, Properties());
-    RankBy<GuildMemberResponse>(scrollViewTopOwner, &GuildController::GetGuildHorseOwner, Properties());
+    RankBy(scrollViewTopHorse, &GuildController::GetGuildHorseFarm, Properties());
+    RankBy(scrollViewTopMember, &GuildController::GetGuildMember, Properties());
+    RankBy(scrollViewTopOwner, &GuildController::GetGuildHorseOwner, Properties());
     SelectTab(RankingTab::TOP_HORSE);
 }
 
@@ -90,7 +90,6 @@ void GuildRankingWindow::SelectTab(RankingTab chosen) {
 }
 
 void GuildRankingWindow::Reset() {
-    GuildController::Instance()->ResetQuery();
     for (const Tab& tab : Tabs()) tab.list->Clear();
 }
 

@@ -74,7 +74,7 @@ void GuildSettingUpgrade::Load() {
     _btnUpgrade.SetInteractable(false);
     btnRetry.SetShown(false);
     GuildApiHelper::GetGuildUpgradingInfo(
-        mGuildId, m_levels.Into<GuildUpgradingResponse>(
+        mGuildId, m_levels.Into(
                       Reading::Quiet, [this](const GuildUpgradingData& levels) { ShowLevels(levels); },
                       [this] { btnRetry.SetShown(true); }));
 }

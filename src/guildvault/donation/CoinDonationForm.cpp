@@ -1,5 +1,6 @@
 #include "guildvault/donation/CoinDonationForm.h"
 
+#include "base/Currency.h"
 #include "base/FunctionUtils.h"
 #include "base/StringUtils.h"
 #include "core/GameApp.h"
@@ -32,7 +33,7 @@ double CoinDonationForm::GetAmountOwningCurrency() const {
 void CoinDonationForm::SwitchTo(int index) {
     mCurrentCurrencyIndex = index;
     _imgCurrency.SetSprite(RewardSprite(GetCurrencyKind()));
-    _textCurrencyKind.SetText(CoinName(GetCurrencyKind()));
+    _textCurrencyKind.SetText(Currency::Name(GetCurrencyKind()));
     UpdateWarning();
 }
 

@@ -10,8 +10,8 @@ namespace {
 
 /// Without a wallet action the server settles it by itself.
 template <class Body>
-Action::Steps Posting(void (*endpoint)(const Body&, const RequestCallback&), const Body& body,
-                      const QString& nameInLog, const QString& walletAction = {}) {
+Action::Steps Posting(void (*endpoint)(const Body&, const CallbackFor<GuildVaultDonation_Response>&),
+                      const Body& body, const QString& nameInLog, const QString& walletAction = {}) {
     Action::Steps steps{.send = std::bind_front(endpoint, body), .refused = [=](const QByteArray& answer) {
                             Log::Error(nameInLog + " Callback error");
                             ShowTransactionError(answer);

@@ -2,6 +2,7 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "api/records/GuildVaultRecords.h"
+#include "base/Currency.h"
 #include "base/FunctionUtils.h"
 #include "core/GameApp.h"
 #include "guildvault/donation/GiftRequests.h"
@@ -75,11 +76,11 @@ void GuildVaultDonationPanel::OnClose() {
 
 void GuildVaultDonationPanel::ListOwned() {
     if (mCurrentGuildVaultTab == GuildVaultItemType::NFT)
-        owned.From<GuildVaultNftDetailResponse>(MainMenuApiHelper::GetOwningNftItems, GiftOfItem);
+        owned.From(MainMenuApiHelper::GetOwningNftItems, GiftOfItem);
     else if (mCurrentGuildVaultTab == GuildVaultItemType::NON_NFT)
-        owned.From<BoostResponse>(MainMenuApiHelper::GetOwningNonNftItems, GiftOfBoosters);
+        owned.From(MainMenuApiHelper::GetOwningNonNftItems, GiftOfBoosters);
     else
-        owned.From<TicketRecordResponse>(MainMenuApiHelper::GetTickets, GiftOfTickets);
+        owned.From(MainMenuApiHelper::GetTickets, GiftOfTickets);
     owned.Start({{"limit", rMinRecordToDisplayPaging}, {"page", 1}});
 }
 
@@ -98,7 +99,7 @@ void GuildVaultDonationPanel::Donate_Coin() {
     GuildConfirmDonationPopupProperties question;
     question.Amount = amount;
     question.ItemIcon = RewardSprite(currency);
-    question.ItemName = CoinName(currency);
+    question.ItemName = Currency::Name(currency);
     Confirm(question, GiftRequests::ForCoins(OwnGuild::Id(), currency, amount));
 }
 

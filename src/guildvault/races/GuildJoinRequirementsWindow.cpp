@@ -20,8 +20,8 @@ void GuildJoinRequirementsWindow::OnPropertiesSet() {
 
 void GuildJoinRequirementsWindow::FetchConditionsInfo() {
     GuildApiHelper::GetConditionsToJoinGuildRace(
-        Properties().GuildId, m_reading.Into<GuildCreateRaceConditionResponse>(
-                                  Reading::Quiet, [this](const auto& conditions) { UpdateUI(conditions); }));
+        Properties().GuildId,
+        m_reading.Into(Reading::Quiet, [this](const auto& conditions) { UpdateUI(conditions); }));
 }
 
 void GuildJoinRequirementsWindow::OnSave() {

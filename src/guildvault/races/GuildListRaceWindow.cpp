@@ -11,14 +11,12 @@ namespace Trovenna {
 void GuildListRaceWindow::AddListeners() {
     _btnBack.clicked.AddListener(this, OnGoBack);
     races.SearchOn(Signals::Get<OnSearchRaceCreatedByUserViaRaceName>());
-    _dropDownRegion.SetOptions(QStringList{"All regions", "TOKYO", "SEOUL"});
-    races.FilterBy(_dropDownRegion, "region", {{}, "TOKYO", "SEOUL"}, 0);
+    races.FilterByRegion(_dropDownRegion, 0);
 }
 
 void GuildListRaceWindow::OnPropertiesSet() {
     FadeAnimation::Instance()->WaitingFadeOut();
-    const bool keepsFilters = std::exchange(Properties().IsKeepFilters, true);
-    if (keepsFilters && !races.query.IsEmpty()) return races.Reload();
+    if (IsBack()) return races.Reload();
 
     _textScreenTitle.SetText(Properties().RaceStatus == "OPEN" ? "CURRENT RACE" : "RACE HISTORY");
     _dropDownRegion.SetValueSilently(-1);
@@ -26,7 +24,8 @@ void GuildListRaceWindow::OnPropertiesSet() {
     races.ShowClass(FilterClassType::All);
 }
 
-void GuildListRaceWindow::GetRaceList(const ParameterTable& query, const RequestCallback& answer) {
+void GuildListRaceWindow::GetRaceList(const ParameterTable& query,
+                                      const CallbackFor<RaceListResponse>& answer) {
     GuildApiHelper::GetListGuildRaces(GameApp::Instance()->UserInfomation.guild_id, query, answer);
 }
 

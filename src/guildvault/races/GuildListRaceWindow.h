@@ -12,7 +12,7 @@ private:
     void AddListeners() override;
     void OnPropertiesSet() override;
 
-    static void GetRaceList(const ParameterTable& query, const RequestCallback& answer);
+    static void GetRaceList(const ParameterTable& query, const CallbackFor<RaceListResponse>& answer);
     static void OnGoBack();
 
     Button _btnBack{this, "_btnBack"};

@@ -27,19 +27,17 @@ constexpr char RefundTerms[] =
 
 void GuildRaceTerms::FetchDataForCreatingRace(int guildId) {
     GuildApiHelper::GetLimitGuildRaceCanCreate(
-        guildId, m_limitReading.Into<GuildCreateRaceLimitResponse>(
-                     Reading::Quiet, [this](const auto& limits) { m_limits = limits; }));
-    GuildApiHelper::GetFeeToCreateRaceByGuild(m_feeReading.Into<FeeCreeateRaceResponse>(
-        Reading::Quiet, [this](const auto& table) { m_fees = table.fee_create_race; }));
+        guildId, m_limitReading.Into(Reading::Quiet, [this](const auto& limits) { m_limits = limits; }));
+    GuildApiHelper::GetFeeToCreateRaceByGuild(
+        m_feeReading.Into(Reading::Quiet, [this](const auto& table) { m_fees = table.fee_create_race; }));
 
     const auto takeCoins = [this](const GuildVaultCoinRewardInfo& page) {
         m_vault.clear();
         for (const GuildVaultCoinRewardRecord& coin : page.records)
             m_vault[coin.coin_type] = Decimal::FromDouble(coin.quantity) - Decimal::FromDouble(coin.in_use);
     };
-    GuildApiHelper::GetGuildVaultCoinReward(
-        guildId, {{"page", 1}, {"limit", 100}},
-        m_coinReading.Into<GuildVaultCoinRewardResponse>(Reading::Quiet, takeCoins));
+    GuildApiHelper::GetGuildVaultCoinReward(guildId, {{"page", 1}, {"limit", 100}},
+                                            m_coinReading.Into(Reading::Quiet, takeCoins));
 }
 
 Question GuildRaceTerms::Confirmation(const GuildCreateRaceSettings& race, const RacePrice& price) const {

@@ -19,8 +19,10 @@ void GuildRankingContributorsWindow::AddListeners() {
     }
 
     donors.ComplainWith("Can't Load");
-    donors.From<GuildVaultRankingDonationResponse>(
-        std::bind_front(&GuildRankingContributorsWindow::FetchListRanking, this),
+    donors.From(
+        [this](const ParameterTable& query, const CallbackFor<GuildVaultRankingDonationResponse>& answer) {
+            FetchListRanking(query, answer);
+        },
         [](const GuildVaultRankingDonationRecord& donor, int) {
             return donor.user_id > 0 ? std::make_shared<GuildVaultRankingDonationRecord>(donor) : nullptr;
         });
@@ -42,16 +44,15 @@ void GuildRankingContributorsWindow::ShowRanking(RankingKind kind) {
     if (OwnGuild::Id() != 0) donors.Start({{"limit", 10}, {"page", 1}, {"filterByMonth", isMonth}});
 }
 
-void GuildRankingContributorsWindow::FetchListRanking(const ParameterTable& query,
-                                                      const RequestCallback& answer) {
+void GuildRankingContributorsWindow::FetchListRanking(
+    const ParameterTable& query, const CallbackFor<GuildVaultRankingDonationResponse>& answer) {
     const auto showOwn = [this](const GuildVaultRankingDonationRecord& own) {
         GuildRankingContributorElement* row = _myRankingElement.At(0);
         (row ? *row : _myRankingElement.Add()).Setup(own, true);
     };
     GuildApiHelper::GetGuildVaultRankingDonation(OwnGuild::Id(), query, answer);
-    GuildApiHelper::GetGuildVaultMyRankingDonation(
-        OwnGuild::Id(), query,
-        m_ownPlace.Into<GuildVault_MyRankingDonationResponse>(Reading::Quiet, showOwn));
+    GuildApiHelper::GetGuildVaultMyRankingDonation(OwnGuild::Id(), query,
+                                                   m_ownPlace.Into(Reading::Quiet, showOwn));
 }
 
 }  // namespace Trovenna

@@ -28,7 +28,8 @@ protected:
 
 private:
     void ShowRanking(RankingKind kind);
-    void FetchListRanking(const ParameterTable& query, const RequestCallback& answer);
+    void FetchListRanking(const ParameterTable& query,
+                          const CallbackFor<GuildVaultRankingDonationResponse>& answer);
 
     ToggleGroup m_kinds;
     Reading m_ownPlace{this};

@@ -27,9 +27,11 @@ void GuildChooseItemFromListItemsPopup::OnPropertiesSet() {
 }
 
 void GuildChooseItemFromListItemsPopup::FetchListItems() {
-    things.From<GuildVaultNftDetailResponse>(
-        std::bind_front(GuildApiHelper::PostGuildVaultNftDetailExcludeIds, Properties().GuildId,
-                        GuildNftItemExcludeIdBody{Properties().ListExcludeNftItemIds}),
+    things.From(
+        [id = Properties().GuildId, without = GuildNftItemExcludeIdBody{Properties().ListExcludeNftItemIds}](
+            const ParameterTable& query, const CallbackFor<GuildVaultNftDetailResponse>& answer) {
+            GuildApiHelper::PostGuildVaultNftDetailExcludeIds(id, without, query, answer);
+        },
         [](const GuildVaultNftDetailRecord& item, int place) {
             return std::make_shared<VaultChoice>(place, item.id, item.name, item.img, item.rarity_type);
         });

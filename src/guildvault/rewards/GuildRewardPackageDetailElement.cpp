@@ -1,5 +1,6 @@
 #include "guildvault/rewards/GuildRewardPackageDetailElement.h"
 
+#include "base/Currency.h"
 #include "base/StringUtils.h"
 #include "core/GameApp.h"
 #include "guildvault/rewards/GuildChooseItemFromListItemsPopup.h"
@@ -56,7 +57,7 @@ void GuildRewardPackageDetailElement::ShowNames() {
 
     std::vector<DropDown::Option> options;
     for (const auto& thing : m_options)
-        options.push_back({CoinName(thing.ItemName), RewardSprite(thing.ItemName)});
+        options.push_back({Currency::Name(thing.ItemName), RewardSprite(thing.ItemName)});
     _dropdownItemName.SetOptions(std::move(options));
     _dropdownItemName.SetValueSilently(
         reward.IsChosen() ? int(std::ranges::find_if(m_options, isOwn) - m_options.begin()) : -1);

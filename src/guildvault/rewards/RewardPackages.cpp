@@ -26,9 +26,9 @@ void RewardPackages::ReadList(int guildId) {
         m_packages.removeIf([](const auto& package) { return package.package_code.isEmpty(); });
         listed.Dispatch();
     };
-    GuildApiHelper::GetListItemRewardSettings(guildId, {{"page", 1}, {"limit", 24}},
-                                              m_listing.Into<GuildRewardPackageSettingResponse>(
-                                                  Reading::Quiet, take, [this] { listed.Dispatch(); }));
+    GuildApiHelper::GetListItemRewardSettings(
+        guildId, {{"page", 1}, {"limit", 24}},
+        m_listing.Into(Reading::Quiet, take, [this] { listed.Dispatch(); }));
 }
 
 QStringList RewardPackages::Codes() const {
@@ -48,9 +48,8 @@ void RewardPackages::Apply(int index, int position) {
     const auto take = [=, this](const GuildRewardPackageSettingRecord& package) {
         AddEntries(package.rewards_package_dto_list, position);
     };
-    GuildApiHelper::GetRewardPackageSettingDetail(m_packages[index].id,
-                                                  m_applying.Into<GuildRewardPackageDetailResponse>(
-                                                      Reading::Quiet, take, [this] { applied.Dispatch(); }));
+    GuildApiHelper::GetRewardPackageSettingDetail(
+        m_packages[index].id, m_applying.Into(Reading::Quiet, take, [this] { applied.Dispatch(); }));
 }
 
 void RewardPackages::AddEntries(const Entries& entries, int position) {
@@ -86,7 +85,7 @@ void RewardPackages::FetchNextNft(Entries entries, int position) {
         };
         GuildApiHelper::PostGuildVaultNftDetailExcludeIds(
             m_guildId, {m_plan.GetListTemporaryNftIds()}, query,
-            m_applying.Into<GuildVaultNftDetailResponse>(Reading::Quiet, take, [take] { take({}); }));
+            m_applying.Into(Reading::Quiet, take, [take] { take({}); }));
     }
     applied.Dispatch();
 }

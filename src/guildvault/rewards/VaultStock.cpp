@@ -36,11 +36,13 @@ VaultStock::VaultStock(Referable* owner) {
         m_shelves.emplace(type, Shelf{Reading(owner), {}});
 }
 
-template <class Response, class Endpoint>
-void VaultStock::ReadIfMissing(GuildVaultItemType type, Endpoint endpoint, int guildId) {
+template <class Response>
+void VaultStock::ReadIfMissing(GuildVaultItemType type,
+                               void (*endpoint)(int, const ParameterTable&, const CallbackFor<Response>&),
+                               int guildId) {
     Shelf& shelf = m_shelves.at(type);
     if (!shelf.things.isEmpty()) return;
-    const auto take = [this, &shelf](const DataOf<Response>& page) {
+    const auto take = [this, &shelf](const auto& page) {
         for (const auto& record : page.records) {
             const ItemRewardInfoSaved thing = StockOf(record);
             shelf.things.removeIf([&](const auto& earlier) { return earlier.IsSameThing(thing); });
@@ -53,18 +55,15 @@ void VaultStock::ReadIfMissing(GuildVaultItemType type, Endpoint endpoint, int g
         changed.Dispatch();
     };
     shelf.hasFailed = false;
-    endpoint(guildId, {{"page", 1}, {"limit", 100}},
-             shelf.reading.Into<Response>(Reading::Quiet, take, fail));
+    endpoint(guildId, {{"page", 1}, {"limit", 100}}, shelf.reading.Into(Reading::Quiet, take, fail));
 }
 
 void VaultStock::ReadMissing(int guildId) {
     using enum GuildVaultItemType;
-    ReadIfMissing<GuildVaultNftDetailResponse>(NFT, GuildApiHelper::GetGuildVaultNftDetail, guildId);
-    ReadIfMissing<GuildVaultNonNftRewardResponse>(NON_NFT, GuildApiHelper::GetGuildVaultNonNftReward,
-                                                  guildId);
-    ReadIfMissing<GuildVaultNftTicketRewardResponse>(NFT_TICKET, GuildApiHelper::GetGuildVaultNftTicketReward,
-                                                     guildId);
-    ReadIfMissing<GuildVaultCoinRewardResponse>(COIN, GuildApiHelper::GetGuildVaultCoinReward, guildId);
+    ReadIfMissing(NFT, GuildApiHelper::GetGuildVaultNftDetail, guildId);
+    ReadIfMissing(NON_NFT, GuildApiHelper::GetGuildVaultNonNftReward, guildId);
+    ReadIfMissing(NFT_TICKET, GuildApiHelper::GetGuildVaultNftTicketReward, guildId);
+    ReadIfMissing(COIN, GuildApiHelper::GetGuildVaultCoinReward, guildId);
 }
 
 void VaultStock::Forget() {

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/data/Decimal.h"
+#include "engine/data/ParameterTable.h"
 #include "guildvault/RewardKinds.h"
 #include "kit/Reading.h"
 
@@ -49,8 +50,10 @@ private:
         bool hasFailed = false;  ///< then it only looks empty
     };
 
-    template <class Response, class Endpoint>
-    void ReadIfMissing(GuildVaultItemType type, Endpoint endpoint, int guildId);
+    template <class Response>
+    void ReadIfMissing(GuildVaultItemType type,
+                       void (*endpoint)(int, const ParameterTable&, const CallbackFor<Response>&),
+                       int guildId);
 
     std::map<GuildVaultItemType, Shelf> m_shelves;
 };

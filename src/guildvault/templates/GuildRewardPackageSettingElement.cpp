@@ -1,5 +1,6 @@
 #include "guildvault/templates/GuildRewardPackageSettingElement.h"
 
+#include "base/Currency.h"
 #include "base/StringUtils.h"
 #include "guildvault/templates/RewardOptions.h"
 
@@ -46,7 +47,7 @@ void GuildRewardPackageSettingElement::Fill(const GuildRewardPackageDetail& entr
         _dropdownRarity.SetCaption(entry.rarity_type.value_or(""));
         return;
     }
-    _dropdownCollection.SetCaption(ItemRewardKind::IsCoin(kind) ? CoinName(subType) : subType);
+    _dropdownCollection.SetCaption(ItemRewardKind::IsCoin(kind) ? Currency::Name(subType) : subType);
     if (ItemRewardKind::IsNonNft(kind)) _dropdownItemName.SetCaption(entry.designated_item.value_or(""));
     _ipfCoinQuantity.SetAmount(entry.amount);
     _ipfQuantity.SetTextSilently(StringUtils::GetNumberFormatWithoutThousandComma(entry.amount));
@@ -64,8 +65,9 @@ GuildRewardPackageDetail GuildRewardPackageSettingElement::GetRewardPackageDetai
         case GuildVaultItemType::NFT_TICKET:
             return {.amount = amount, .item_type = ItemRewardKind::TICKET, .parent_sub_type = collection};
         case GuildVaultItemType::COIN:
-            return {
-                .amount = amount, .item_type = ItemRewardKind::COIN, .parent_sub_type = CoinCode(collection)};
+            return {.amount = amount,
+                    .item_type = ItemRewardKind::COIN,
+                    .parent_sub_type = Currency::Code(collection)};
         case GuildVaultItemType::NFT:
             break;
     }

@@ -57,8 +57,8 @@ void GuildRewardPackageSettingPanel::ReadTemplate() {
         SetState(State::Editing);
     };
     SetState(State::Reading);
-    GuildApiHelper::GetRewardPackageSettingDetail(
-        mRewardPackageId, m_template.Into<GuildRewardPackageDetailResponse>(Reading::Quiet, show, fail));
+    GuildApiHelper::GetRewardPackageSettingDetail(mRewardPackageId,
+                                                  m_template.Into(Reading::Quiet, show, fail));
 }
 
 /// Saving what was never read would replace the template.

@@ -4,6 +4,7 @@
 #include "api/GuildApiHelper.h"
 #include "api/records/ItemRecords.h"
 #include "api/records/RewardPackageRecords.h"
+#include "base/Currency.h"
 #include "core/GameApp.h"
 
 namespace Trovenna {
@@ -21,13 +22,12 @@ void RewardOptions::Collections(GuildVaultItemType type, Reading& reading, const
         for (const QString& name : names)
             if (!name.isEmpty())
                 options.push_back(
-                    {type == GuildVaultItemType::COIN ? CoinName(name) : name, RewardSprite(name)});
+                    {type == GuildVaultItemType::COIN ? Currency::Name(name) : name, RewardSprite(name)});
         if (options.empty()) return;
         mDicOptions_DropdownCollection[type] = options;
         got(options);
     };
-    GuildApiHelper::GetRewardSettingCollection(
-        EnumName(type), reading.Into<ItemRewardMasterDataResponse>(Reading::Quiet, take));
+    GuildApiHelper::GetRewardSettingCollection(EnumName(type), reading.Into(Reading::Quiet, take));
 }
 
 void RewardOptions::ItemNames(const QString& collection, Reading& reading, const Got& got) {
@@ -45,8 +45,7 @@ void RewardOptions::ItemNames(const QString& collection, Reading& reading, const
             mDicOptions_DropdownItemName[collection] = options;
         got(options);
     };
-    GuildApiHelper::GetRewardSettingItemName(
-        collection, reading.Into<ItemRewardMasterDataResponse>(Reading::Quiet, take));
+    GuildApiHelper::GetRewardSettingItemName(collection, reading.Into(Reading::Quiet, take));
 }
 
 void RewardOptions::Rarities(const QString& itemName, Reading& reading, const Got& got) {
@@ -61,8 +60,7 @@ void RewardOptions::Rarities(const QString& itemName, Reading& reading, const Go
         mDicOptions_DropdownRarity[itemName] = options;
         got(options);
     };
-    GuildApiHelper::GetRewardSettingRarityType(
-        itemName, reading.Into<RewardSettingRarityTypeResponse>(Reading::Quiet, take));
+    GuildApiHelper::GetRewardSettingRarityType(itemName, reading.Into(Reading::Quiet, take));
 }
 
 }  // namespace Trovenna

@@ -22,8 +22,11 @@ void GuildVaultDonationDetailPopup::AddListeners() {
 void GuildVaultDonationDetailPopup::OnPropertiesSet() {
     const GuildVaultDonationDetailPopupProperties& group = Properties();
     _textTitle.SetText(RichText::Escape(QStringList{group.Rarity, group.SetName, group.ItemType}.join(u' ')));
-    items.From<GuildVaultNftDetailResponse>(
-        std::bind_front(GuildApiHelper::GetGuildVaultNftDetail, group.GuildId),
+    items.From(
+        [id = group.GuildId](const ParameterTable& query,
+                             const CallbackFor<GuildVaultNftDetailResponse>& answer) {
+            GuildApiHelper::GetGuildVaultNftDetail(id, query, answer);
+        },
         [](const GuildVaultNftDetailRecord& record, int place) {
             return std::make_shared<GuildVaultDonationDetailElement::Item>(place, record);
         });

@@ -1,5 +1,6 @@
 #include "guildvault/vault/GuildVaultSettingElement.h"
 
+#include "base/Currency.h"
 #include "base/StringUtils.h"
 #include "guildvault/RewardKinds.h"
 #include "guildvault/vault/GuildVaultDonationDetailPopup.h"
@@ -22,7 +23,7 @@ void GuildVaultSettingElement::Setup(const GuildVaultSettingData& data) {
 
 void GuildVaultSettingElement::Show(const GuildVaultCoinRewardRecord& coins) {
     _imgIcon.SetSprite(RewardSprite(coins.coin_type));
-    ShowNames(CoinName(coins.coin_type));
+    ShowNames(Currency::Name(coins.coin_type));
     _textQuantity.SetText(StringUtils::GetNumberFormat(coins.quantity));
     _textInUse.SetText(StringUtils::GetNumberFormatWithoutThousandComma(coins.in_use));
     _textTotalReward.SetText(StringUtils::GetNumberFormat(coins.total_reward));

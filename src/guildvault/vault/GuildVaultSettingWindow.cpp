@@ -103,23 +103,22 @@ void GuildVaultSettingWindow::ShowHoldings(GuildVaultItemType kind) {
     using enum GuildVaultItemType;
     switch (kind) {
         case COIN:
-            return ListHoldingsFrom<GuildVaultCoinRewardResponse>(GuildApiHelper::GetGuildVaultCoinReward);
+            return ListHoldingsFrom(GuildApiHelper::GetGuildVaultCoinReward);
         case NFT:
-            return ListHoldingsFrom<GuildVaultNftRewardResponse>(GuildApiHelper::GetGuildVaultNftReward);
+            return ListHoldingsFrom(GuildApiHelper::GetGuildVaultNftReward);
         case NON_NFT:
-            return ListHoldingsFrom<GuildVaultNonNftRewardResponse>(
-                GuildApiHelper::GetGuildVaultNonNftReward);
+            return ListHoldingsFrom(GuildApiHelper::GetGuildVaultNonNftReward);
         case NFT_TICKET:
-            return ListHoldingsFrom<GuildVaultNftTicketRewardResponse>(
-                GuildApiHelper::GetGuildVaultNftTicketReward);
+            return ListHoldingsFrom(GuildApiHelper::GetGuildVaultNftTicketReward);
     }
 }
 
 template <class Response>
-void GuildVaultSettingWindow::ListHoldingsFrom(void (*endpoint)(int, const ParameterTable&,
-                                                                const RequestCallback&)) {
-    _guildVaultSettingScrollView.From<Response>(
-        std::bind_front(endpoint, OwnGuild::Id()),
+void GuildVaultSettingWindow::ListHoldingsFrom(Holdings<Response> endpoint) {
+    _guildVaultSettingScrollView.From(
+        [endpoint, id = OwnGuild::Id()](const ParameterTable& query, const CallbackFor<Response>& answer) {
+            endpoint(id, query, answer);
+        },
         [](const auto& record, int place) { return std::make_shared<GuildVaultSettingData>(place, record); });
     _guildVaultSettingScrollView.Start({{"limit", VaultRowsOnPage}, {"page", 1}});
 }
@@ -135,8 +134,10 @@ void GuildVaultSettingWindow::OnDonate() {
 
 void GuildVaultSettingWindow::ListenToTemplates() {
     auto& list = _guildRewardSettingScrollView;
-    list.From<GuildRewardPackageSettingResponse>(
-        std::bind_front(&GuildVaultSettingWindow::FetchListGuildRewardSetting, this),
+    list.From(
+        [this](const ParameterTable& query, const CallbackFor<GuildRewardPackageSettingResponse>& answer) {
+            FetchListGuildRewardSetting(query, answer);
+        },
         [this, &list](const GuildRewardPackageSettingRecord& record, int place) {
             return std::make_shared<GuildRewardSettingData>(GuildRewardSettingData{
                 place, record, {this, [&list] { list.Reload(); }}, {this, [this](int id) {
@@ -163,8 +164,8 @@ void GuildVaultSettingWindow::ShowTemplates() {
     _guildRewardSettingScrollView.Start({{"limit", VaultRowsOnPage}, {"page", 1}});
 }
 
-void GuildVaultSettingWindow::FetchListGuildRewardSetting(const ParameterTable& query,
-                                                          const RequestCallback& answer) {
+void GuildVaultSettingWindow::FetchListGuildRewardSetting(
+    const ParameterTable& query, const CallbackFor<GuildRewardPackageSettingResponse>& answer) {
     m_showsSearch = std::exchange(m_searchesNext, false);
     const ParameterTable search{{"search", mSearchName}, {"page", 1}, {"limit", VaultRowsOnPage}};
     GuildApiHelper::GetListItemRewardSettings(OwnGuild::Id(), m_showsSearch ? search : query, answer);
@@ -174,16 +175,14 @@ void GuildVaultSettingWindow::OnSearchWithPackageCode() {
     auto search = std::make_shared<SearchPopupProperties>();
     search->Title = "Search";
     search->Placeholder = "Package Code";
-    search->CurrentSearchName = mSearchName;
+    search->LastSearchName = mSearchName;
+    if (m_showsSearch && !_guildRewardSettingScrollView.HasFailed()) search->CurrentSearchName = mSearchName;
     search->OnSearch = {this, [this](const QString& text) {
                             mSearchName = text;
                             m_searchesNext = true;
                             _guildRewardSettingScrollView.GoTo(1);
                         }};
     OpenPopup(ScreenIds::SearchPopup, search);
-    // The popup has the last text in its field now. It passes over the search that is current, and that one
-    // no longer is once the list has gone on without it.
-    if (!m_showsSearch || _guildRewardSettingScrollView.HasFailed()) search->CurrentSearchName.clear();
 }
 
 void GuildVaultSettingWindow::EditRewardPackageCallback(int packageId) {

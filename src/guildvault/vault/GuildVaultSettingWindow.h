@@ -46,12 +46,15 @@ private:
     void ListenToVault();
     void ShowHoldings(GuildVaultItemType kind);
     template <class Response>
-    void ListHoldingsFrom(void (*endpoint)(int, const ParameterTable&, const RequestCallback&));
+    using Holdings = void (*)(int guildId, const ParameterTable&, const CallbackFor<Response>&);
+    template <class Response>
+    void ListHoldingsFrom(Holdings<Response> endpoint);
     void OnDonate();
 
     void ListenToTemplates();
     void ShowTemplates();
-    void FetchListGuildRewardSetting(const ParameterTable& query, const RequestCallback& answer);
+    void FetchListGuildRewardSetting(const ParameterTable& query,
+                                     const CallbackFor<GuildRewardPackageSettingResponse>& answer);
     void OnSearchWithPackageCode();
     void EditRewardPackageCallback(int packageId);
 

@@ -22,11 +22,10 @@ constexpr char Terms[] =
 }  // namespace
 
 void RaceCreationTerms::Refresh() {
-    MainMenuApiHelper::ApiGetLimitRaceCanCreateEachDayByUser(
-        m_limitReading.Into<LimitRaceCanCreeateEachDayByUserResponse>(
-            Reading::Quiet, [this](const auto& data) { m_limits = data.race_creation_limit_by_regions; }));
-    MainMenuApiHelper::GetFeeToCreateRaceByUser(m_feeReading.Into<FeeCreeateRaceResponse>(
-        Reading::Quiet, [this](const auto& data) { m_fees = data.fee_create_race; }));
+    MainMenuApiHelper::ApiGetLimitRaceCanCreateEachDayByUser(m_limitReading.Into(
+        Reading::Quiet, [this](const auto& data) { m_limits = data.race_creation_limit_by_regions; }));
+    MainMenuApiHelper::GetFeeToCreateRaceByUser(
+        m_feeReading.Into(Reading::Quiet, [this](const auto& data) { m_fees = data.fee_create_race; }));
 }
 
 Question RaceCreationTerms::For(const CreateRaceSettings& race) const {

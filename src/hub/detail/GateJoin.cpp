@@ -13,19 +13,22 @@ GateJoin::GateJoin() {
     Signals::Get<InputSignal>().AddListener(this, [this](const QString& text) { m_input = text; });
 }
 
-void GateJoin::Begin(const MainMenuRaceDetailProperties& opener, int gateIndex) {
-    m_opener = opener;
+void GateJoin::Begin(std::shared_ptr<RaceDetailData> race, int gateIndex) {
+    m_race = std::move(race);
     m_gateIndex = gateIndex;
-    opener.RaceData->protected_race&& Password().isEmpty() ? AskForPassword() : LoadHorses();
+    if (m_race->protected_race && Password().isEmpty())
+        AskForPassword();
+    else
+        LoadHorses();
 }
 
 void GateJoin::Abandon() {
-    m_opener = {};
+    m_race.reset();
     ClosePopup(ScreenIds::RacePassword);
 }
 
 QString GateJoin::Password() const {
-    return m_unlockedRace == m_opener.RaceData->id ? GameApp::Instance()->RacePassword : QString();
+    return m_unlockedRace == m_race->id ? GameApp::Instance()->RacePassword : QString();
 }
 
 void GateJoin::AskForPassword() {
@@ -38,10 +41,10 @@ void GateJoin::AskForPassword() {
 }
 
 void GateJoin::CheckPassword() {
-    const int raceId = m_opener.RaceData->id;
+    const int raceId = m_race->id;
     const QString password = m_input;
     const auto unlock = [=, this](const QByteArray&) {
-        if (!m_opener.RaceData) return;
+        if (!m_race) return;
         m_unlockedRace = raceId;
         GameApp::Instance()->RacePassword = password;
         ClosePopup(ScreenIds::RacePassword);
@@ -59,15 +62,15 @@ void GateJoin::CheckPassword() {
 }
 
 void GateJoin::LoadHorses() {
-    const auto take = [this, race = m_opener.RaceData](bool, int code, const QByteArray& body) {
+    const auto take = [this, race = m_race](bool, int code, const QByteArray& body) {
         FadeAnimation::Instance()->FadeOutThen({});
-        if (race != m_opener.RaceData) return;
+        if (race != m_race) return;
         if (code != 200 && body.isEmpty()) return ShowMessage("Information", "No Message");
         if (code != 200) return ShowRefusal(body);
         OfferHorses(ReadRecord<HorseDetailListDataResponse>(body).data);
     };
-    MainMenuApiHelper::GetAvailableHorseListByRace(
-        MainMenuSelectHorseWindow::FirstQuery(m_opener.RaceData->id), {this, take}, true);
+    MainMenuApiHelper::GetAvailableHorseListByRace(MainMenuSelectHorseWindow::FirstQuery(m_race->id),
+                                                   {this, take}, true);
 }
 
 void GateJoin::OfferHorses(const HorseDetailListData& page) const {
@@ -75,12 +78,10 @@ void GateJoin::OfferHorses(const HorseDetailListData& page) const {
     choice.HorseListResponse = page;
     choice.HorseData = page.records;
     choice.HorseData.removeIf([](const HorseDetailData& horse) { return !horse.active; });
-    choice.RaceData = m_opener.RaceData;
+    choice.RaceData = m_race;
     choice.GateId = m_gateIndex;
-    choice.IsLock = m_opener.RaceData->protected_race;
+    choice.IsLock = m_race->protected_race;
     choice.Password = Password();
-    choice.FromUserCreateRaceWindow = m_opener.FromUserCreateRaceWindow;
-    choice.FromGuildCreateRaceWindow = m_opener.FromGuildCreateRaceWindow;
     Show<OnShowSelectHorseWindow>(choice);
 }
 

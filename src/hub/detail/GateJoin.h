@@ -1,8 +1,8 @@
 #pragma once
 
 #include "api/records/HorseRecords.h"
+#include "api/records/RaceRecords.h"
 #include "kit/Action.h"
-#include "routes/HubRoutes.h"
 
 namespace Trovenna {
 
@@ -12,8 +12,7 @@ class GateJoin : public Referable {
 public:
     GateJoin();
 
-    /// `opener` is what the race's window was opened with.
-    void Begin(const MainMenuRaceDetailProperties& opener, int gateIndex);
+    void Begin(std::shared_ptr<RaceDetailData> race, int gateIndex);
     void Abandon();
 
 private:
@@ -23,7 +22,7 @@ private:
     void OfferHorses(const HorseDetailListData& page) const;
     QString Password() const;  ///< the accepted one of this race, if any
 
-    MainMenuRaceDetailProperties m_opener;
+    std::shared_ptr<RaceDetailData> m_race;  ///< none once the player has turned away
     int m_gateIndex = 0;
     QString m_input;
     int m_unlockedRace = 0;  ///< the one that GameApp::RacePassword belongs to

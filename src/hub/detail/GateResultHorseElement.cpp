@@ -82,7 +82,7 @@ void GateResultHorseElement::ShowCareer() {
             if (cell->m_row == row) cell->ShowCareer();
     };
     MainMenuApiHelper::GetHorseByIdInRace(m_row->gate.horse.id, m_row->race->id,
-                                          Read<HorseDetailResponse>(this, Reading::Quiet, take));
+                                          Read(this, Reading::Quiet, take));
 }
 
 void GateResultHorseElement::UpdateJackpotRaceUI() {

@@ -21,7 +21,7 @@ void HorseDetailElement::OnPropertiesSet() {
     m_panelLoading.SetShown(true);
     m_objFailed.SetShown(false);
 
-    const RequestCallback answer = m_reading.Into<HorseDetailResponse>(
+    const CallbackFor<HorseDetailResponse> answer = m_reading.Into(
         Reading::Told, [this](const HorseDetailData& horse) { Init(horse); },
         [this] { m_objFailed.SetShown(true); });
     if (Properties().IsCurrentRecordHolder)

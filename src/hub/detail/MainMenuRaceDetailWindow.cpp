@@ -81,7 +81,9 @@ void MainMenuRaceDetailWindow::OnPropertiesSet() {
     InitData();
     gates.ScrollToStart();
     results.ScrollToStart();
-    if (IsBack()) m_feed.Reload();
+    if (!IsBack()) return;
+    Properties().FromMain = false;  // whoever has looked for a gate goes on to the race list
+    m_feed.Reload(Reading::Covered);
 }
 
 void MainMenuRaceDetailWindow::OnDisabled() {
@@ -107,8 +109,10 @@ void MainMenuRaceDetailWindow::InitData() {
 
     if (!isCancelled) return;
     const auto leave = [this] {
-        Properties().FromGuildCreateRaceWindow || Properties().OnBack ? OnGoBackMenu()
-                                                                      : WaysBack::GoBackOpenRace(m_wayBack);
+        if (WindowUnder() || Properties().OnBack)
+            OnGoBackMenu();
+        else
+            WaysBack::GoBackOpenRace(m_wayBack);
     };
     TellCancellation("INFORMATION", "This race was canceled by admin.", {this, leave});
 }
@@ -176,7 +180,7 @@ void MainMenuRaceDetailWindow::OnGateTapped(int gateIndex) {
     if (const int horseId = Race().gates.value(gateIndex).horse.id; horseId > 0)
         HorseDetailElement::Open({horseId, m_data, false});
     else
-        m_join.Begin(Properties(), gateIndex);
+        m_join.Begin(m_data, gateIndex);
 }
 
 void MainMenuRaceDetailWindow::OnView() {
@@ -226,14 +230,13 @@ void MainMenuRaceDetailWindow::OpenResultPage(QString RaceResultContractData::*l
         if (address.startsWith("https://") || address.startsWith("http://"))
             Device().phone->OpenAddress(address);
     };
-    MainMenuApiHelper::GetRaceResultContract(
-        Race().id, m_resultPage.Into<RaceResultContractResponse>(Reading::Quiet, open));
+    MainMenuApiHelper::GetRaceResultContract(Race().id, m_resultPage.Into(Reading::Quiet, open));
 }
 
 void MainMenuRaceDetailWindow::OnGoBackMenu() {
     if (!IsOpen()) return;
     GetSelectHorse({}, 0);
-    WaysBack::ToOpener(Properties(), m_wayBack);
+    WaysBack::FromRace(*this, m_wayBack);
 }
 
 }  // namespace Trovenna

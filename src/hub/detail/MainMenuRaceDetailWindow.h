@@ -6,6 +6,7 @@
 #include "hub/detail/RaceBanner.h"
 #include "hub/detail/RaceFeed.h"
 #include "hub/detail/RaceStatusBar.h"
+#include "routes/HubRoutes.h"
 #include "ui/frame/AWindowController.h"
 
 namespace Trovenna {

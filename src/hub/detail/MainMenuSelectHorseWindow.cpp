@@ -26,12 +26,11 @@ MainMenuSelectHorseWindow::MainMenuSelectHorseWindow() {
     sheet.btnAddEnergy.SetShown(true);
     QObject::connect(&sheet.txtEnergy, &Text::changed, &sheet, [this] { ShowEnergy(); });
 
-    dropDownRegion.SetOptions(QStringList{"All regions", "TOKYO", "SEOUL"});
     strip.manner = Reading::Quiet;
-    strip.FilterBy(dropDownRegion, "region", {ParameterValue(), "TOKYO", "SEOUL"});
+    strip.FilterByRegion(dropDownRegion);
     strip.loaded.AddListener(this, &MainMenuSelectHorseWindow::OnPageLoaded);
-    strip.From<HorseDetailListDataResponse>(
-        [](const auto& query, const auto& answer) {
+    strip.From(
+        [](const ParameterTable& query, const CallbackFor<HorseDetailListDataResponse>& answer) {
             MainMenuApiHelper::GetAvailableHorseListByRace(query, answer, false);
         },
         Keeper());
@@ -156,8 +155,7 @@ void MainMenuSelectHorseWindow::UpdateHorseDetailData() {
         Keep(horse);
         if (horse.id == m_currentHorseId) ShowHorse(horse.id);
     };
-    MainMenuApiHelper::GetHorseById(m_currentHorseId,
-                                    m_horseReading.Into<HorseDetailResponse>(Reading::Told, take));
+    MainMenuApiHelper::GetHorseById(m_currentHorseId, m_horseReading.Into(Reading::Told, take));
 }
 
 // Entering it
@@ -187,17 +185,11 @@ void MainMenuSelectHorseWindow::OnSelectHorse() {
                 .refused = [=](const QByteArray& body) { ShowRefusal(body, goBack); }});
 }
 
+/// The race's window below reads its race anew.
 void MainMenuSelectHorseWindow::OnGoBackMenu() {
     if (!IsOpen()) return;
-    const auto show = [this](const RaceDetailData& race) {
-        MainMenuRaceDetailProperties detail(race, false, true);
-        detail.FromUserCreateRaceWindow = Properties().FromUserCreateRaceWindow;
-        detail.FromGuildCreateRaceWindow = Properties().FromGuildCreateRaceWindow;
-        Trovenna::Show<OnShowMainMenuRaceDetailWindow>(detail);
-        GameApp::Instance()->LoadUserResource(true);
-    };
-    MainMenuApiHelper::GetRaceById(Properties().RaceData->id,
-                                   m_wayBack.Into<RaceDetailResponse>(Reading::Covered, show));
+    UI_Close();
+    GameApp::Instance()->LoadUserResource(true);
 }
 
 }  // namespace Trovenna

@@ -18,10 +18,6 @@ struct SelectHorseWindowProperties : WindowProperties {
     int GateId = 0;  ///< from 0
     bool IsLock = false;
     QString Password;
-
-    // Handed back to the race's window, for its own way back.
-    bool FromUserCreateRaceWindow = false;
-    bool FromGuildCreateRaceWindow = false;
 };
 struct OnShowSelectHorseWindow : ShowSignal<SelectHorseWindowProperties> {};
 

@@ -26,7 +26,8 @@ RaceFeed::RaceFeed() {
     Signals::Get<OnReloadGateRunTime>().AddListener(this, [this](const RaceGateStatus& push) {
         if (Follows(push.raceId)) Fetch(&Due::gates);
     });
-    Signals::Get<OnSocketConnectedSignal>().AddListener(this, &RaceFeed::Reload);  // for what it has missed
+    Signals::Get<OnSocketConnectedSignal>().AddListener(this,
+                                                        [this] { Reload(); });  // for what it has missed
 }
 
 void RaceFeed::Follow(std::shared_ptr<RaceDetailData> race) {
@@ -45,8 +46,10 @@ void RaceFeed::Stop() {
     m_reading.Drop();
 }
 
-void RaceFeed::Reload() {
-    if (m_race) Fetch(&Due::whole);
+void RaceFeed::Reload(Reading::Manner manner) {
+    if (!m_race) return;
+    m_due.manner = std::max(m_due.manner, manner);
+    Fetch(&Due::whole);
 }
 
 void RaceFeed::OnReloadRunTime(const RaceStatusDetail& push) {
@@ -66,8 +69,7 @@ void RaceFeed::OnUpdateWeatherRealTime(const WeatherRecord& weather) {
 void RaceFeed::Fetch(bool Due::*reason) {
     m_due.*reason = true;
     const auto take = [this](const RaceDetailData& fresh) { Take(fresh); };
-    MainMenuApiHelper::GetRaceById(
-        m_race->id, m_reading.Into<RaceDetailResponse>(m_due.whole ? Reading::Told : Reading::Quiet, take));
+    MainMenuApiHelper::GetRaceById(m_race->id, m_reading.Into(m_due.manner, take));
 }
 
 void RaceFeed::Take(const RaceDetailData& fresh) {

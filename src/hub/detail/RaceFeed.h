@@ -13,7 +13,7 @@ public:
 
     void Follow(std::shared_ptr<RaceDetailData> race);
     void Stop();
-    void Reload();  ///< the whole record; the player is told of a failure
+    void Reload(Reading::Manner manner = Reading::Told);  ///< the whole record
 
     Signal<> reloaded;
     Signal<> gatesChanged;
@@ -25,6 +25,7 @@ private:
     /// What waits for the next answer. Pushes come in bursts, and only the latest answer counts.
     struct Due {
         bool whole = false, gates = false, status = false;
+        Reading::Manner manner = Reading::Quiet;
     };
 
     void OnReloadRunTime(const RaceStatusDetail& push);

@@ -60,7 +60,8 @@ void RaceRewardInfoPopup::ShowTab(RaceRewardTab tab) {
     if (tab == GuildRaceReward) ShowRewards(Properties().guildRaceRewardDetailInfo);
 }
 
-void RaceRewardInfoPopup::Fetch(Endpoint endpoint, Settled& settled) {
+template <class Response>
+void RaceRewardInfoPopup::Fetch(void (*endpoint)(int, int, const CallbackFor<Response>&), Settled& settled) {
     const std::pair wanted(Properties().raceId, Properties().horseId);
     if (settled.raceAndHorse == wanted) return ShowRewards(settled.rewards);
 
@@ -69,8 +70,7 @@ void RaceRewardInfoPopup::Fetch(Endpoint endpoint, Settled& settled) {
         settled = {wanted, rewards};
         ShowRewards(rewards);
     };
-    endpoint(wanted.first, wanted.second,
-             m_reading.Into<JackbotRaceRewardDetailResponse>(Reading::Told, take));
+    endpoint(wanted.first, wanted.second, m_reading.Into(Reading::Told, take));
 }
 
 void RaceRewardInfoPopup::ShowRewards(const JackbotRaceRewardDetailInfo& rewards) {

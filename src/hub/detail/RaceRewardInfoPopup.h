@@ -40,8 +40,6 @@ protected:
     void WhileHiding() override { m_reading.Drop(); }
 
 private:
-    using Endpoint = void (*)(int raceId, int horseId, const RequestCallback&);
-
     /// Rewards that the server has settled, and whose they are.
     struct Settled {
         std::pair<int, int> raceAndHorse{-1, -1};
@@ -49,7 +47,8 @@ private:
     };
 
     void ShowTab(RaceRewardTab tab);
-    void Fetch(Endpoint endpoint, Settled& settled);
+    template <class Response>
+    void Fetch(void (*endpoint)(int raceId, int horseId, const CallbackFor<Response>&), Settled& settled);
     void ShowRewards(const JackbotRaceRewardDetailInfo& rewards);
     RewardInfoElement& TakeRow();
 

@@ -14,7 +14,6 @@ private:
     void AddListeners() override;
     void OnPropertiesSet() override;
     void OpenTab(CreateRaceTab tab);
-    static void OnGoBackMenu();
 
     Button btnBack{this, "btnBack"};
     DropDown tabs{this, "tabs"};  ///< in the order of CreateRaceTab

@@ -37,17 +37,14 @@ void MainMenuRaceListWindow::AddListeners() {
     });
 }
 
-/// The race's window builds on the shared query when it leads back here after a race.
-void MainMenuRaceListWindow::Send(const ParameterTable& query, const RequestCallback& answer) {
+/// The way back after a race builds on the shared query.
+void MainMenuRaceListWindow::Send(const ParameterTable& query, const CallbackFor<RaceListResponse>& answer) {
     GameApp::Instance()->Param = query;
     MainMenuApiHelper::GetRaceList(query, answer);
 }
 
 void MainMenuRaceListWindow::OnPropertiesSet() {
-    const bool isFresh = Properties().RaceList && !Properties().IsKeepFilters;
-    if (isFresh || races.query.IsEmpty()) BeginAnew();
-    if (isFresh) races.Show(*Properties().RaceList, RaceRow::FromPage);
-    Properties().IsKeepFilters = true;  // for when a window that covers it closes
+    if (!IsBack()) BeginAnew();
     races.Reload();
 }
 
@@ -58,16 +55,15 @@ void MainMenuRaceListWindow::BeginAnew() {
     status.SetShown(isPlayers);
     status.SetValueSilently(0);
     races.freeRace.SetShown(!isPlayers);
-    filter.ResetAllFilters();
     filter.SetShown(false);
-    filtered.SetShown(false);
 
-    // No key stays that the controls don't show.
     m_news.DropAnswers();
     races.Reset(app.Param);
-    RaceFilterPanel::Write(0, 0, races.query);
-    if (isPlayers) races.query.Remove("status");
-    races.query["page"] = 1;
+    if (isPlayers) races.query.Remove("status");  // or the drop-down would have to show it
+    ShowMark();
+    if (!Properties().RaceList) return;
+    races.query["page"] = std::max(1, races.query.Value("page").ToInt());
+    races.Show(*Properties().RaceList, RaceRow::FromPage);
 }
 
 void MainMenuRaceListWindow::ChooseStatus(int entry) {
@@ -78,13 +74,18 @@ void MainMenuRaceListWindow::ChooseStatus(int entry) {
 
 void MainMenuRaceListWindow::OnShowOrHideRaceFilterPanel() {
     if (filter.IsShown()) return filter.SetShown(false);
-    filter.Setting({this, &MainMenuRaceListWindow::OnSelectRegion});
+    filter.Setting(RaceFilter::Of(races.query), {this, &MainMenuRaceListWindow::OnSelectRegion});
 }
 
-void MainMenuRaceListWindow::OnSelectRegion(int region, int raceType) {
-    filtered.SetShown(region != 0 || raceType != 0);
-    RaceFilterPanel::Write(region, raceType, races.query);
+void MainMenuRaceListWindow::OnSelectRegion(const RaceFilter& chosen) {
+    chosen.WriteTo(races.query);
+    ShowMark();
     races.GoTo(0);
+}
+
+void MainMenuRaceListWindow::ShowMark() {
+    const RaceFilter chosen = RaceFilter::Of(races.query);
+    filtered.SetShown(!chosen.region.isEmpty() || chosen.privateRace);
 }
 
 }  // namespace Trovenna

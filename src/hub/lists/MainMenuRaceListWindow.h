@@ -7,19 +7,20 @@
 
 namespace Trovenna {
 
-/// The open, the next, the finished or the player's races, as GameApp's shared query says. Whoever opens it
-/// afresh has chosen that query and brings its first page.
+/// The open, the next, the finished or the player's races. Whoever opens it has chosen GameApp's shared
+/// query, and may bring its page. From then on the query is the list's, and GameApp's follows it.
 class MainMenuRaceListWindow : public AWindowController<MainMenuRaceListWindowProperties> {
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
     void OnDisabled() override { m_news.DropAnswers(); }
 
-    static void Send(const ParameterTable& query, const RequestCallback& answer);
+    static void Send(const ParameterTable& query, const CallbackFor<RaceListResponse>& answer);
     void BeginAnew();
     void ChooseStatus(int entry);
     void OnShowOrHideRaceFilterPanel();
-    void OnSelectRegion(int region, int raceType);
+    void OnSelectRegion(const RaceFilter& chosen);
+    void ShowMark();
 
     Text txtTitle{this, "txtTitle"};
     Button btnBack{this, "btnBack"};

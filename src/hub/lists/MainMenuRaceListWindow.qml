@@ -24,5 +24,5 @@ MenuWindow {
         emptyText: root.screen.status.shown ? "None of your horses runs in such a race.\nEnter one under OPEN RACES." : "No races found"
         choices: GameDropDown { width: 340; control: root.screen.status }
     }
-    RaceFilter { parent: root; control: root.screen.filter }
+    RaceFilterPanelView { parent: root; control: root.screen.filter }
 }

@@ -30,7 +30,7 @@ std::vector<DropDown::Option> ClassButtons() {
 
 RaceBrowser::RaceBrowser(Component* window, const QString& name, Endpoint endpoint)
     : PagedList(window, name, {.cellSize = 118, .spacing = 10}) {
-    From<RaceListResponse>(std::move(endpoint), RaceRow::FromPage);
+    From(std::move(endpoint), RaceRow::FromPage);
 
     classes.SetOptions(ClassButtons());
     classes.changed.AddListener(this, [this](int index) {
@@ -56,11 +56,13 @@ void RaceBrowser::SearchOn(Signal<QString>& searched) {
 void RaceBrowser::Reset(const ParameterTable& firstQuery) {
     Clear();
     query = firstQuery;
-    for (const char* key : {"raceClass", "freeRace", "search"}) query.Remove(key);
-    classes.SetValueSilently(int(FilterClassType::All));
-    freeRace.SetOnSilently(false);
-    txtSearch.SetText({});
-    Signals::Get<SetInputFileSignal>().Dispatch({});
+    const RaceFilter filter = RaceFilter::Of(query);
+    int racingClass = int(FilterClassType::FreeStyle);
+    while (racingClass > 0 && NameOf(FilterClassType(racingClass)) != filter.raceClass) --racingClass;
+    classes.SetValueSilently(racingClass);
+    freeRace.SetOnSilently(filter.freeRace.value_or(false));
+    txtSearch.SetText(RichText::Escape(filter.search));
+    Signals::Get<SetInputFileSignal>().Dispatch(filter.search);
 }
 
 void RaceBrowser::ShowClass(FilterClassType racingClass) {

@@ -2,6 +2,7 @@
 
 #include "hub/lists/RaceDetailElement.h"
 #include "kit/PagedList.h"
+#include "kit/race/RaceFilter.h"
 
 namespace Trovenna {
 
@@ -16,6 +17,7 @@ enum class FilterClassType { All, Class_1, Class_2, Class_3, Class_4, Class_5, C
 ///     races.Reload();
 class RaceBrowser : public PagedList<RaceDetailElement> {
 public:
+    using Endpoint = std::function<void(const ParameterTable&, const CallbackFor<RaceListResponse>&)>;
     RaceBrowser(Component* window, const QString& name, Endpoint endpoint);
 
     DropDown classes{this, "classes"};  ///< in the order of FilterClassType
@@ -28,7 +30,7 @@ public:
     /// The signal of the search popup that this list obeys while its window is shown.
     void SearchOn(Signal<QString>& searched);
 
-    /// No rows, and this query without class, switch and search. Nothing is sent yet.
+    /// No rows, and this query, whose filters the controls show. Nothing is sent yet.
     void Reset(const ParameterTable& firstQuery);
     void ShowClass(FilterClassType racingClass);
 

@@ -9,7 +9,6 @@
 #include "kit/Texts.h"
 #include "kit/race/RaceMoney.h"
 #include "routes/HubRoutes.h"
-#include "ui/frame/AWindowController.h"
 
 namespace Trovenna {
 
@@ -79,16 +78,10 @@ void RaceDetailElement::TurnLive() {
 }
 
 void RaceDetailElement::OnClickViewDetail() {
-    const auto open = [this](const RaceDetailData& race) { OpenDetail(race); };
-    MainMenuApiHelper::GetRaceById(RaceId(), m_opening.Into<RaceDetailResponse>(Reading::Covered, open));
-}
-
-void RaceDetailElement::OpenDetail(const RaceDetailData& race) {
-    const QString window = Owner().GetInParents<IWindowController>()->ScreenId();
-    MainMenuRaceDetailProperties detail(race, false, true);
-    detail.FromUserCreateRaceWindow = window == ScreenIds::MainMenuCreateRaceWindow;
-    detail.FromGuildCreateRaceWindow = window == ScreenIds::GuildListRaceWindow;
-    Show<OnShowMainMenuRaceDetailWindow>(detail);
+    const auto open = [](const RaceDetailData& race) {
+        Show<OnShowMainMenuRaceDetailWindow>({race, false, true});
+    };
+    MainMenuApiHelper::GetRaceById(RaceId(), m_opening.Into(Reading::Covered, open));
 }
 
 void RaceDetailElement::OnShowUserInfo() {

@@ -30,7 +30,6 @@ private:
     void TurnLive();
 
     void OnClickViewDetail();
-    void OpenDetail(const RaceDetailData& race);
     void OnShowUserInfo();
 
     Button btnDetail{this, "btnDetail"};

@@ -45,18 +45,11 @@ void RaceListNews::FollowNextRace(int raceId, const QString& status) {
 void RaceListNews::Insert(const RaceDetailData& race) {
     if (IsRaceExist(race.id)) return Update(race);  // a page has brought it meanwhile
     const auto row = RaceRow::FromDetail(race);
-    if (!row || !Fits(race)) return;
+    if (!row || !RaceFilter::Of(m_races.query).Fits(race)) return;
     auto rows = m_races.rows.GetItems();
     rows.push_back(row);
     m_races.rows.UpdateItems(std::move(rows));
     _raceIdInserted << race.id;
-}
-
-bool RaceListNews::Fits(const RaceDetailData& race) const {
-    const ParameterTable& query = m_races.query;
-    return race.name.contains(query.Value("search").ToText(), Qt::CaseInsensitive) &&
-           (!query.Contains("raceClass") || query.Value("raceClass").ToText() == race.racing_class.name) &&
-           (!query.Value("freeRace").ToBool() || race.entry_fee == 0);
 }
 
 void RaceListNews::Remove(int raceId) {

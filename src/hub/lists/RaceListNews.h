@@ -21,7 +21,6 @@ private:
 
     void FollowNextRace(int raceId, const QString& status);
     void Insert(const RaceDetailData& race);
-    bool Fits(const RaceDetailData& race) const;
     void Remove(int raceId);
     void ChangeStatus(int raceId);
     void Update(const RaceDetailData& race);

@@ -21,7 +21,7 @@ void RaceStatusElement::UpdateContent(const std::shared_ptr<Record>& race) {
 void RaceStatusElement::OnClick() {
     if (m_data->status == "CLOSED" || WayToCourse::IsTooLate(m_data->status, m_data->end_at))
         return WayToCourse::TellTooLate();
-    MainMenuApiHelper::GetRaceById(m_data->id, Read<RaceDetailResponse>(this, Reading::Covered, Enter));
+    MainMenuApiHelper::GetRaceById(m_data->id, Read(this, Reading::Covered, Enter));
 }
 
 void RaceStatusElement::Enter(const RaceDetailData& race) {

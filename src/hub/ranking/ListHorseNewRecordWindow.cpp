@@ -60,9 +60,8 @@ void ListHorseNewRecordWindow::LoadPage(int page) {
     if (page == 1) mCachedListHorseNewRecordItems.clear();
     m_cachedFilter["page"] = page;
     const auto gather = [this](const ListHorseNewRecordsInfo& answer) { Gather(answer); };
-    MainMenuApiHelper::GetListHorseNewRecords(
-        m_cachedFilter,
-        m_reading.Into<HorseNewRecordResponse>(Reading::Told, gather).Holding(ShowBusyPopup()));
+    MainMenuApiHelper::GetListHorseNewRecords(m_cachedFilter,
+                                              m_reading.Into(Reading::Told, gather).Holding(ShowBusyPopup()));
 }
 
 void ListHorseNewRecordWindow::Gather(const ListHorseNewRecordsInfo& page) {

@@ -41,13 +41,14 @@ void MainMenuLeaderboardWindow::AddListeners() {
     period.changed.AddListener(this, [this](int) { OpenTab(); });
     ListenToFilters();
 
-    topHorses.From<HorseLeaderBoardResponse>(MainMenuApiHelper::LoadTopHorse,
-                                             Ranked<TopHorseItemData, HorseLeaderBoard>);
+    topHorses.From(MainMenuApiHelper::LoadTopHorse, Ranked<TopHorseItemData, HorseLeaderBoard>);
     topHorses.ComplainWith("CanLoad");
     topHorses.loaded.AddListener(this, [this] { topHorses.rows.ScrollToStart(); });
 
-    topUsers.From<UserLeaderBoardResponse>(
-        [this](const auto&, const auto& answer) { MainMenuApiHelper::LoadTopUser(IsMonth(), answer); },
+    topUsers.From(
+        [this](const ParameterTable&, const CallbackFor<UserLeaderBoardResponse>& answer) {
+            MainMenuApiHelper::LoadTopUser(IsMonth(), answer);
+        },
         Ranked<TopUserItemData, UserLeaderBoard>);
     topUsers.ComplainWith(m_ownRank.complaint = "Can Load");
     topUsers.loaded.AddListener(this, &MainMenuLeaderboardWindow::LoadUserRank);
@@ -115,7 +116,7 @@ void MainMenuLeaderboardWindow::LoadUserRank() {
         m_userRank.Clear();
         m_userRank.Add().Init(own.user_rank, own, true);
     };
-    MainMenuApiHelper::LoadUserRank(IsMonth(), m_ownRank.Into<UserRankResponse>(Reading::Told, show));
+    MainMenuApiHelper::LoadUserRank(IsMonth(), m_ownRank.Into(Reading::Told, show));
 }
 
 }  // namespace Trovenna

@@ -2,43 +2,37 @@
 
 namespace Trovenna {
 
+namespace {
+const QStringList Regions{"", "TOKYO", "SEOUL"};
+const QList<std::optional<bool>> Types{std::nullopt, false, true};
+}  // namespace
+
 void RaceFilterPanel::Listen() {
     SetShown(false);
     region.SetOptions(QStringList{"All", "TOKYO", "SEOUL"});
     raceType.SetOptions(QStringList{"All", "Normal", "Private"});
-    _btnReset.clicked.AddListener(this, &RaceFilterPanel::ResetAllFilters);
+    _btnReset.clicked.AddListener(this, [this] { Show({}); });
     _btnApply.clicked.AddListener(this, &RaceFilterPanel::OnApply);
     btnClose.clicked.AddListener(this, [this] { SetShown(false); });
 }
 
-void RaceFilterPanel::Setting(const Callback<int, int>& applyCallback) {
+void RaceFilterPanel::Setting(const RaceFilter& filter, const Callback<const RaceFilter&>& applyCallback) {
+    m_filter = filter;
     mApplyCallback = applyCallback;
-    ShowCachedChoice();
+    Show(filter);
     SetShown(true);
 }
 
-void RaceFilterPanel::ResetAllFilters() {
-    mCachedIndexFilterRegion = mCachedIndexFilterRaceType = 0;
-    ShowCachedChoice();
-}
-
-void RaceFilterPanel::ShowCachedChoice() {
-    region.SetValueSilently(mCachedIndexFilterRegion);
-    raceType.SetValueSilently(mCachedIndexFilterRaceType);
+void RaceFilterPanel::Show(const RaceFilter& filter) {
+    region.SetValueSilently(int(Regions.indexOf(filter.region)));
+    raceType.SetValueSilently(int(Types.indexOf(filter.privateRace)));
 }
 
 void RaceFilterPanel::OnApply() {
-    mCachedIndexFilterRegion = region.Value();
-    mCachedIndexFilterRaceType = raceType.Value();
+    m_filter.region = Regions.value(region.Value());
+    m_filter.privateRace = Types.value(raceType.Value());
     SetShown(false);
-    mApplyCallback(mCachedIndexFilterRegion, mCachedIndexFilterRaceType);
-}
-
-void RaceFilterPanel::Write(int region, int raceType, ParameterTable& query) {
-    query.Remove("region");
-    query.Remove("privateRace");
-    if (region == 1 || region == 2) query["region"] = region == 1 ? "TOKYO" : "SEOUL";
-    if (raceType == 1 || raceType == 2) query["privateRace"] = raceType == 2;
+    mApplyCallback(m_filter);
 }
 
 }  // namespace Trovenna

@@ -2,14 +2,13 @@
 
 #include "engine/controls/Button.h"
 #include "engine/controls/DropDown.h"
-#include "engine/data/ParameterTable.h"
 #include "engine/objects/Callback.h"
+#include "kit/race/RaceFilter.h"
 
 namespace Trovenna {
 using namespace engine;
 
-/// Narrows a list of races by region (0 both, 1 Tokyo, 2 Seoul) and by type (0 both, 1 normal, 2 private). It
-/// starts hidden. Only Apply keeps a choice.
+/// Narrows a list of races by region and by type. It starts hidden. Only Apply keeps a choice.
 class RaceFilterPanel : public Control {
 public:
     template <class Parent>
@@ -23,21 +22,17 @@ public:
     Button _btnApply{this, "_btnApply"};
     Button btnClose{this, "btnClose"};
 
-    /// Shows the panel with the choice that was applied last.
-    void Setting(const Callback<int, int>& applyCallback);
-    void ResetAllFilters();
-
-    /// Puts a choice into a query, as "region" and "privateRace".
-    static void Write(int region, int raceType, ParameterTable& query);
+    /// Shows the panel with what the list is narrowed by. `applyCallback` gets that with the player's
+    /// changes.
+    void Setting(const RaceFilter& filter, const Callback<const RaceFilter&>& applyCallback);
 
 private:
     void Listen();
-    void ShowCachedChoice();
+    void Show(const RaceFilter& filter);
     void OnApply();
 
-    int mCachedIndexFilterRegion = 0;
-    int mCachedIndexFilterRaceType = 0;
-    Callback<int, int> mApplyCallback;
+    RaceFilter m_filter;
+    Callback<const RaceFilter&> mApplyCallback;
 };
 
 }  // namespace Trovenna

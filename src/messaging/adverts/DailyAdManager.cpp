@@ -58,8 +58,7 @@ void DailyAdManager::CheckAndShowDailyAd() {
     const auto decide = [this](const DailyTrackViewResponse& day) {
         day.daily_ad_enabled && !day.is_watched ? ShowMandatoryAdPopup() : MarkAsWatched();
     };
-    LumacastApiHelper::GetTrackView(
-        m_check.Into<DailyTrackViewWrappedResponse>(Reading::Quiet, decide, [this] { MarkAsWatched(); }));
+    LumacastApiHelper::GetTrackView(m_check.Into(Reading::Quiet, decide, [this] { MarkAsWatched(); }));
 }
 
 Routine DailyAdManager::WaitForNetwork() {

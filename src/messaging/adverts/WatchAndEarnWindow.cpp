@@ -111,8 +111,7 @@ void WatchAndEarnWindow::FetchRewardBoosters(std::function<void()> afterwards) {
         _rewardBoosters = MergeBoosters(boosters);
         afterwards();
     };
-    LumacastApiHelper::GetRewardBoosters(
-        m_boosters.Into<RewardBoosterDataWrapper>(Reading::Quiet, take, afterwards));
+    LumacastApiHelper::GetRewardBoosters(m_boosters.Into(Reading::Quiet, take, afterwards));
 }
 
 void WatchAndEarnWindow::ShowRewardPopup(bool success) {

@@ -19,7 +19,8 @@ QString WithDates(const QString& text) {
         bool isNumber = false;
         const qint64 seconds = match.captured(1).toLongLong(&isNumber);
         if (!isNumber || seconds > LatestTime) continue;
-        dated += text.mid(done, match.capturedStart() - done) + DateTimeUtils::GetDateTime(seconds);
+        dated +=
+            text.mid(done, match.capturedStart() - done) + DateTimeUtils::GetDateTime(UnixSeconds(seconds));
         done = match.capturedEnd();
     }
     return dated + text.mid(done);

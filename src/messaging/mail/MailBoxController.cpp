@@ -29,7 +29,7 @@ void MailBoxController::SendAPIGetEmail(ParameterTable& param, const Callback<>&
         Log::Warn("[MailBox] The page could not be read");
         failed();
     };
-    MainMenuApiHelper::GetUserEmail(param, m_page.Into<MailBoxResponse>(Reading::Quiet, take, fail));
+    MainMenuApiHelper::GetUserEmail(param, m_page.Into(Reading::Quiet, take, fail));
 }
 
 void MailBoxController::SendAPIChangeEmailpage(EmailType type, int page, const Callback<>& callback) {
@@ -65,7 +65,7 @@ void MailBoxController::GetNumberOfUnread(const Callback<>& callback) {
         Signals::Get<OnReceiveMails>().Dispatch({200, counts});
         callback();
     };
-    MainMenuApiHelper::ReceiveMails(m_unread.Into<MailBoxUnread>(Reading::Quiet, tell));
+    MainMenuApiHelper::ReceiveMails(m_unread.Into(Reading::Quiet, tell));
 }
 
 void MailBoxController::SendAPIDeleteEmail(int id, const Callback<>& callback) {

@@ -1,5 +1,6 @@
 #include "messaging/mail/RewardEmailElement.h"
 
+#include "base/Currency.h"
 #include "content/GameDataConfig.h"
 #include "kit/GameConstant.h"
 
@@ -32,7 +33,7 @@ void RewardEmailElement::InitData(const QList<Reward>& rewards, bool isClaimed) 
 
 void RewardEmailElement::Slot::Fill(const QList<Reward>& rewards, const QString& code, bool isClaimed) {
     const Reward* reward = Find(rewards, code);
-    const QString paidIn = isClaimed || code.endsWith("_NEW") ? code : code + "_NEW";
+    const QString paidIn = isClaimed ? code : Currency::Code(code);
     SetShown(true);
     amount.SetText(QString::number(reward ? reward->amount : 0));
     icon.SetSprite(GameDataConfig::Instance().GetIconCurrency(paidIn));

@@ -126,7 +126,7 @@ void PushNotificationController::GetWarningNotification() {
         if (std::exchange(_isGotWarning, true) || warnings.isEmpty()) return;
         ShowWarningPopup(warnings.first().template_.title, warnings.first().template_.body);
     };
-    MainMenuApiHelper::GetWarningNotification(Read<WarningNotificationResponse>(this, Reading::Quiet, show));
+    MainMenuApiHelper::GetWarningNotification(Read(this, Reading::Quiet, show));
 }
 
 void PushNotificationController::ShowWarningPopup(const QString& title, const QString& message) {

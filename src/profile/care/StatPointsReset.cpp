@@ -36,8 +36,7 @@ void StatPointsReset::ReadFee(std::function<void(const std::optional<Fee>&)> got
                                               : Fee();
         got(fee.currency.isEmpty() ? std::nullopt : std::optional(fee));
     };
-    MainMenuApiHelper::GetFeeToResetHorseStatsPoint(
-        m_feeReading.Into<ResetHorseStatsPointFeeResponse>(Reading::Told, pick));
+    MainMenuApiHelper::GetFeeToResetHorseStatsPoint(m_feeReading.Into(Reading::Told, pick));
 }
 
 void StatPointsReset::ResetHorseStatsPoint() {

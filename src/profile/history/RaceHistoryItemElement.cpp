@@ -1,5 +1,6 @@
 #include "profile/history/RaceHistoryItemElement.h"
 
+#include "base/Currency.h"
 #include "base/DateTimeUtils.h"
 #include "base/FunctionUtils.h"
 #include "content/SpriteManager.h"
@@ -12,8 +13,9 @@ void RaceHistoryItemElement::UpdateContent(const std::shared_ptr<HorseRaceHistor
     txtPosition.SetText(GetPositionText(race->race_position));
     txtPosition.SetColour(QColor::fromRgbF(1, 0.96f, 0.4f));
     txtRaceName.SetText(RichText::Escape(race->race_name.toUpper()));
-    txtDate.SetText(race->race_date > 0 ? DateTimeUtils::GetDateTimeNoSecond2(qint64(race->race_date))
-                                        : QString());
+    txtDate.SetText(race->race_date > 0
+                        ? DateTimeUtils::GetDateTimeNoSecond2(UnixSeconds(qint64(race->race_date)))
+                        : QString());
     txtCourse.SetText(race->race_course.name.toUpper());
     imgCourse.SetSprite(SpriteManager::Instance()->GetRegionBackgroundSprite(race->race_course.name));
     racingClass.InitOrFreeStyle(race->race_class);
@@ -29,7 +31,7 @@ void RaceHistoryItemElement::UpdateContent(const std::shared_ptr<HorseRaceHistor
 
 void RaceHistoryItemElement::ShowMoney(const HorseRaceHistoryRecord& race) {
     const auto coin = [&](const QString& old) {
-        return FunctionUtils::GetIconCurrency(race.legacy_data ? old : old + "_NEW");
+        return FunctionUtils::GetIconCurrency(race.legacy_data ? old : Currency::Code(old));
     };
     const bool isFree = race.entry_fee <= 0;
     txtEntryFee.SetText(isFree ? "FREE" : NumberText(race.entry_fee) + coin("ORVA"));

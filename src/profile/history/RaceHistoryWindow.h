@@ -14,7 +14,7 @@ private:
     void AddListeners() override;
     void OnPropertiesSet() override;
     void OnShowOrHideRaceFilterPanel();
-    void OnSelectFilter(int region, int raceType);
+    void OnSelectFilter(const RaceFilter& chosen);
 
     Button btnBack{this, "btnBack"};
     Button btnFilter{this, "btnFilter"};

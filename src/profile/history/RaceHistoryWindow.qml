@@ -56,5 +56,5 @@ MenuWindow {
             TableCell { columns: root.table; column: 8; RaceFactors { anchors.centerIn: parent; control: cell.conditions; columns: 4; size: 52 } }
         }
     }
-    RaceFilter { parent: root; control: root.screen.filter }
+    RaceFilterPanelView { parent: root; control: root.screen.filter }
 }

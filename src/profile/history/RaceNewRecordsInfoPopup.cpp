@@ -7,8 +7,8 @@ namespace Trovenna {
 void RaceNewRecordsInfoPopup::AddListeners() {
     btnClose.clicked.AddListener(this, &RaceNewRecordsInfoPopup::UI_Close);
     records.manner = Reading::Quiet;
-    records.From<HorseNewRecordHolderResponse>(
-        [this](const ParameterTable& query, const RequestCallback& answer) {
+    records.From(
+        [this](const ParameterTable& query, const CallbackFor<HorseNewRecordHolderResponse>& answer) {
             MainMenuApiHelper::GetHorseNewRecordDetail(query, Properties().horseId, answer);
         });
     records.loaded.AddListener(this, [this] { records.bar.SetShown(records.PageCount() > 1); });

@@ -48,8 +48,8 @@ void HorseProfile::Fetch(int horseId, Busy busy) {
         InitHorseData(horse);
     };
     MainMenuApiHelper::GetHorseById(
-        horseId, m_horseReading.Into<HorseDetailResponse>(Reading::Told, take, [this] { fetched.Dispatch(); })
-                     .Holding(std::move(busy)));
+        horseId,
+        m_horseReading.Into(Reading::Told, take, [this] { fetched.Dispatch(); }).Holding(std::move(busy)));
 }
 
 void HorseProfile::Reload() {
@@ -129,7 +129,7 @@ void HorseProfile::OnUpHorseLevel() {
     const auto offer = [id, level](const HorseFeeDetail& fee) {
         OpenPopup(ScreenIds::ExpPopup, std::make_shared<ExpPopupProperties>(id, level, fee.fee));
     };
-    MainMenuApiHelper::GetFeeToUpHorseLevel(id, m_levelUpFee.Into<HorseFeeResponse>(Reading::Told, offer));
+    MainMenuApiHelper::GetFeeToUpHorseLevel(id, m_levelUpFee.Into(Reading::Told, offer));
 }
 
 }  // namespace Trovenna

@@ -29,7 +29,7 @@ void StatPoints::Init(std::shared_ptr<const HorseDetailData> horse) {
 }
 
 void StatPoints::GetStatsInfo() {
-    MainMenuApiHelper::GetStats(m_ranks.Into<horseStat>(Reading::Told, [this](const StatType& table) {
+    MainMenuApiHelper::GetStats(m_ranks.Into(Reading::Told, [this](const StatType& table) {
         for (StatBarElement& bar : m_bars) bar.m_statType = table;
     }));
 }

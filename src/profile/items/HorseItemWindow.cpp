@@ -22,8 +22,8 @@ HorseItemWindow::HorseItemWindow(Component* host, const QString& name) : Control
     ListBoosters(energyScrollView, BoostType::ENERGY, ItemType::ENERGY);
     ListBoosters(dopingScrollView, BoostType::DOPING, ItemType::DOPING);
     _ticketItemScrollView.manner = Reading::Quiet;
-    _ticketItemScrollView.From<TicketRecordResponse>(
-        [](const ParameterTable&, const RequestCallback& answer) {
+    _ticketItemScrollView.From(
+        [](const ParameterTable&, const CallbackFor<TicketRecordResponse>& answer) {
             ItemController::Instance()->GetTickets({}, answer);
         },
         [](const TicketRecord& ticket, int) {
@@ -36,8 +36,8 @@ void HorseItemWindow::ListBoosters(PagedList<DopingElement>& list, BoostType typ
         return DopingItemData{std::move(stack), true, kind == ItemType::DOPING, kind};
     };
     list.manner = Reading::Quiet;
-    list.From<BoostResponse>(
-        [type](const ParameterTable& query, const RequestCallback& answer) {
+    list.From(
+        [type](const ParameterTable& query, const CallbackFor<BoostResponse>& answer) {
             ItemController::Instance()->GetBoost(type, query.Value("page").ToInt(), answer);
         },
         [=](const BoostRecord& stack, int) {

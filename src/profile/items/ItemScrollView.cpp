@@ -8,9 +8,10 @@ namespace Trovenna {
 ItemScrollView::ItemScrollView(Control* window, const QString& name, ItemCardElementShorter& ghost)
     : PagedList(window, name, {.cellSize = 310, .spacing = 12, .columns = 2}, Paging::Scroll) {
     manner = Reading::Quiet;
+    query = {{"limit", 5}};
     rows.SharedContext().Ghost = &ghost;
-    From<WeaponResponse>(
-        [this](const ParameterTable& asked, const RequestCallback& answer) {
+    From(
+        [this](const ParameterTable& asked, const CallbackFor<WeaponResponse>& answer) {
             ItemController::Instance()->GetWeaponByHorse(m_horseId, asked, answer);
         },
         [this](const WeaponData& piece, int) {

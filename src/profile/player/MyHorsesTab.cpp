@@ -21,11 +21,10 @@ MyHorsesTab::MyHorsesTab(Component* window, const QString& name) : Control(windo
     list.FilterBy(region, "region", Regions);
     list.FilterBy(status, "ownStatus", Statuses);
     list.loaded.AddListener(this, &MyHorsesTab::SaveListState);
-    list.From<HorseDetailListDataResponse>(
-        MainMenuApiHelper::GetUserListHorse, [](const HorseDetailData& horse, int) {
-            return std::make_shared<ProfileHorseItemData>(
-                ProfileHorseItemData{std::make_shared<HorseDetailData>(horse)});
-        });
+    list.From(MainMenuApiHelper::GetUserListHorse, [](const HorseDetailData& horse, int) {
+        return std::make_shared<ProfileHorseItemData>(
+            ProfileHorseItemData{std::make_shared<HorseDetailData>(horse)});
+    });
 }
 
 void MyHorsesTab::Open(const ProfileListState& state) {

@@ -54,11 +54,9 @@ void MyItemsTab::OnItemTypeChanged() {
         subFilters[i].SetOnSilently(false);
         subFilters[i].SetShown(Category() == (i < ArmourFilters ? ARMOR : BOOSTER));
     }
-    const auto weapons = std::bind_front(&ItemController::GetWeapon, ItemController::Instance());
-    if (Category() == ARMOR) list.From<WeaponResponse>(weapons, ItemOf<WeaponData>);
-    if (Category() == BOOSTER) list.From<BoostResponse>(MainMenuApiHelper::GetBoost, ItemOf<BoostRecord>);
-    if (Category() == TICKET)
-        list.From<TicketRecordResponse>(MainMenuApiHelper::GetTickets, ItemOf<TicketRecord>);
+    if (Category() == ARMOR) list.From(MainMenuApiHelper::GetWeapon, ItemOf<WeaponData>);
+    if (Category() == BOOSTER) list.From(MainMenuApiHelper::GetBoost, ItemOf<BoostRecord>);
+    if (Category() == TICKET) list.From(MainMenuApiHelper::GetTickets, ItemOf<TicketRecord>);
     LoadItemData();
 }
 

@@ -131,8 +131,7 @@ void PlayerHeader::ReloadPlayer(bool loading) {
         uncover();
         Announce(player);
     };
-    MainMenuApiHelper::GetUserInfo(Read<UserInfomationResponse>(this, Reading::Quiet, announce, again),
-                                   loading);
+    MainMenuApiHelper::GetUserInfo(Read(this, Reading::Quiet, announce, again), loading);
 }
 
 }  // namespace Trovenna

@@ -85,8 +85,8 @@ void BroadcastCycle::RestartScene() {
     GameStreamingController::Leave(GetScene());
 }
 
-RequestCallback BroadcastCycle::ListInto(std::function<void(const QList<Record>&)> got) {
-    return Read<RaceListResponse>(
+CallbackFor<RaceListResponse> BroadcastCycle::ListInto(std::function<void(const QList<Record>&)> got) {
+    return Read(
         this, Reading::Quiet, [got](RaceListData& list) { got(list.records); }, [this] { Stall(); });
 }
 
@@ -147,8 +147,7 @@ void BroadcastCycle::GetRaceResultList() {
 void BroadcastCycle::RequestRace(int id, ServerMode mode) {
     m_stalledAt.reset();
     const auto got = [this, mode](RaceDetailData& race) { OnGetRaceData(race, mode); };
-    MainMenuApiHelper::GetRaceById(id,
-                                   Read<RaceDetailResponse>(this, Reading::Quiet, got, [this] { Stall(); }));
+    MainMenuApiHelper::GetRaceById(id, Read(this, Reading::Quiet, got, [this] { Stall(); }));
 }
 
 void BroadcastCycle::OnGetRaceData(const RaceDetailData& race, ServerMode mode) {
@@ -198,7 +197,7 @@ void BroadcastCycle::OnReloadSpecialRaceRunTime(const RaceStatusDetail& news) {
 
 void BroadcastCycle::RequestAnnouncedRace(int id) {
     const auto got = [this](RaceDetailData& race) { OnGetRaceDataRunTime(race); };
-    MainMenuApiHelper::GetRaceById(id, Read<RaceDetailResponse>(this, Reading::Quiet, got));
+    MainMenuApiHelper::GetRaceById(id, Read(this, Reading::Quiet, got));
 }
 
 void BroadcastCycle::OnGetRaceDataRunTime(const RaceDetailData& race) {

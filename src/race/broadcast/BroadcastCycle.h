@@ -47,7 +47,7 @@ private:
     void OnRaceOver();
     void CheckNextSpecialRace();
 
-    RequestCallback ListInto(std::function<void(const QList<Record>&)> got);
+    CallbackFor<RaceListResponse> ListInto(std::function<void(const QList<Record>&)> got);
 
     GameController& m_game;
     QList<Record> _raceSchedule;  ///< those not tried yet, the next one last

@@ -18,23 +18,31 @@ void RaceIntro::OnCreated() {
 
 void RaceIntro::ShowHorseAll() {
     CameraManager& cameras = *m_race.cameraManager;
-    const IntroRungs& rungs = m_race.rungs;
     ShowStartLine(true);
     cameras.EnableCameraIntro(true);
-    if (rungs._isSkipStep1_3) {
-        cameras.PlayIntroCamera(BeforeTheStart);
-    } else if (rungs._isSkipStep1_1plus_2_3) {
-        cameras.PlayIntroCamera(BeforeTheStart);
-        PlaceIcons();
-    } else if (rungs._isSkipStep1_2) {
-        ShowWeatherIntroStep({this, [&cameras] { cameras.PlayIntroCamera(AlongTheGates); }});
-    } else if (rungs._isSkipStep1_1plus_2) {
-        cameras.PlayIntroCamera(AlongTheGates);
-        PlaceIcons();
-    } else if (rungs._isSkipStep1_2_3) {
-        ShowWeatherIntroStep({});
-    } else {
-        cameras.PlayIntroCamera(FromAbove);
+    switch (m_race.rung) {
+        using enum IntroRung;
+        case None:
+        case _isSkipStep1:
+            cameras.PlayIntroCamera(FromAbove);
+            break;
+        case _isSkipStep1_3:
+            cameras.PlayIntroCamera(BeforeTheStart);
+            break;
+        case _isSkipStep1_2:
+            ShowWeatherIntroStep({this, [&cameras] { cameras.PlayIntroCamera(AlongTheGates); }});
+            break;
+        case _isSkipStep1_1plus_2:
+            cameras.PlayIntroCamera(AlongTheGates);
+            PlaceIcons();
+            break;
+        case _isSkipStep1_2_3:
+            ShowWeatherIntroStep({});
+            break;
+        case _isSkipStep1_1plus_2_3:
+            cameras.PlayIntroCamera(BeforeTheStart);
+            PlaceIcons();
+            break;
     }
     LineUp();
 }
@@ -129,7 +137,7 @@ Routine RaceIntro::DoNextAllHorse() {
     m_race.UIController->HideHorseDetail();
     ShowHorseAll();
     m_race.UIController->SetEnableJackpotRaceIcon(m_race.RaceData().jackpot);
-    if (!m_race.rungs._isSkipStep1_3) m_race.cameraManager->PlayIntroCamera(AlongTheGates);
+    if (m_race.rung != IntroRung::_isSkipStep1_3) m_race.cameraManager->PlayIntroCamera(AlongTheGates);
 }
 
 void RaceIntro::NextHorse() {

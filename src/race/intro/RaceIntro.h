@@ -10,7 +10,7 @@ class BaseHorseController;
 class GameController;
 
 /// What is shown before a race: the horses at the gates, the weather, a jackpot, each horse by itself, and
-/// the gates again. The race's rungs say which of these a late viewer has no time for; its EventIntro1 takes
+/// the gates again. The race's rung says which of these a late viewer has no time for; its EventIntro1 takes
 /// over at the end.
 class RaceIntro : public Component {
 public:

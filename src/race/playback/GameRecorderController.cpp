@@ -9,8 +9,6 @@
 #include "race/horse/BaseHorseController.h"
 #include "race/playback/RaceRecording.h"
 #include "race/playback/StepConversion.h"
-#include "race/scene/GameController.h"
-#include "race/ui/UIIngameController.h"
 #include "realtime/SocketRaceData.h"
 
 namespace Trovenna {
@@ -48,13 +46,12 @@ void GameRecorderController::RecordSocketUpdate(const SocketRaceData& frame) {
         FinishEarlierHorses(frame.positions);
         ClearRaceData();
     }
-    if (isFirst || !isStarted) Later([this] { m_game.SetSkipIntroOnLive(); });
+    if (isFirst || !isStarted) Later([this] { raceRuns.Dispatch(); });
     if (std::ranges::any_of(frame.positions, [](int place) { return place >= 0; }))
-        Later([this] { m_game.SetHorseAutoPlay(); });
+        Later([this] { finishHasBegun.Dispatch(); });
 
     if (frame.lastFrame) {
-        m_game.GetPrize();
-        if (!m_game.IsShowEnd()) m_game.ForceEndRace();
+        lastFrameCame.Dispatch();
         return ClearRaceData();
     }
     Queue(ConvertLiveSteps(frame.horseSteps));
@@ -68,7 +65,7 @@ void GameRecorderController::FinishEarlierHorses(const QList<int>& positions) {
         if (positions[slot] >= 0) finished.emplace_back(positions[slot], slot);
     std::ranges::sort(finished);
     for (const auto& placeAndSlot : finished)
-        Later([this, slot = placeAndSlot.second] { m_game.SetHorseFinish(slot); });
+        Later([this, slot = placeAndSlot.second] { finishedEarlier.Dispatch(slot); });
 }
 
 void GameRecorderController::Queue(QList<RaceStep> steps) {
@@ -104,8 +101,9 @@ void GameRecorderController::Later(std::function<void()> action) {
 
 // Playing it
 
-void GameRecorderController::RecordPlay() {
+void GameRecorderController::RecordPlay(bool isReplay) {
     Stop();
+    m_isReplay = isReplay;
     if (playSource == PLaySource::File) raceData.steps = RaceRecording::Load();
     m_mayPlay = true;
     IEDoReplay = StartRoutine(DoReplay());
@@ -128,20 +126,16 @@ Routine GameRecorderController::IEDoRestartProcess() {
 }
 
 Routine GameRecorderController::DoReplay() {
-    const bool isReplay = m_game.serverMode == GameController::ServerMode::replay;
-    m_game.UIController->SetTimeTextVisible(true);
-
     for (double due = Clock().Now(); m_mayPlay && !raceData.steps.isEmpty();) {
         if (std::exchange(isSkipTo300m, false)) raceData = SplitDataToSkip(raceData);
         const RaceStep step = raceData.steps.takeFirst();
         isStarted = true;
         _time_current = step.time;
         const double late = std::max(0., Clock().Now() - due);
-        if (isReplay) _stepInterval = CatchUpInterval(late);
+        if (m_isReplay) _stepInterval = CatchUpInterval(late);
 
-        m_game.UIController->UpdateTime(step.time);
         MoveHorses(step, late);
-        m_game.UpdateDistance();
+        stepPlayed.Dispatch(step.time);
         if (!raceData.steps.isEmpty()) Announce(raceData.steps.first());
 
         due += _stepInterval;
@@ -159,16 +153,16 @@ double GameRecorderController::CatchUpInterval(double late) const {
 void GameRecorderController::MoveHorses(const RaceStep& step, double late) {
     // Of horses that finish within one step, the one with the better time must finish first.
     std::vector<int> order;
-    for (int slot = 0; slot < step.horses.size() && slot < std::ssize(m_game.Horses); ++slot)
+    for (int slot = 0; slot < step.horses.size() && slot < std::ssize(m_horses); ++slot)
         if (step.horses[slot]) order.push_back(slot);
     std::ranges::stable_sort(order, {}, [&](int slot) { return step.horses[slot]->stepData.rt; });
 
-    for (const int slot : order) Move(*m_game.Horses[slot], *step.horses[slot], _stepInterval, late);
+    for (const int slot : order) Move(*m_horses[slot], *step.horses[slot], _stepInterval, late);
 }
 
 void GameRecorderController::Announce(const RaceStep& next) {
-    for (int slot = 0; slot < next.horses.size() && slot < std::ssize(m_game.Horses); ++slot) {
-        BaseHorseController& horse = *m_game.Horses[slot];
+    for (int slot = 0; slot < next.horses.size() && slot < std::ssize(m_horses); ++slot) {
+        BaseHorseController& horse = *m_horses[slot];
         if (!next.horses[slot] || horse.IsFinish()) continue;
         horse.StepData = next.horses[slot]->stepData;
         horse.SwitchLevelVFX(LevelOf(*next.horses[slot]));

@@ -11,7 +11,6 @@ namespace Trovenna {
 using namespace engine;
 
 class BaseHorseController;
-class GameController;
 struct SocketRaceData;
 
 /// Holds the steps that are still to be run, and leads the horses through them. A replay gives it all steps
@@ -19,15 +18,26 @@ struct SocketRaceData;
 ///
 /// Steps are due by the scene's clock, not by frames: what a frame overshoots counts towards the next step,
 /// so a race takes as long, and ends in the same order, at any frame rate.
+///
+/// It knows only the horses. What the steps and frames mean for the race it reports, and the scene decides.
 class GameRecorderController : public Component {
 public:
     enum class PLaySource { Server, File };
 
-    explicit GameRecorderController(GameController& game) : m_game(game) {}
+    explicit GameRecorderController(const std::vector<BaseHorseController*>& horses) : m_horses(horses) {}
 
     PLaySource playSource = PLaySource::Server;  ///< File: what RaceRecording saved
     bool isSkipTo300m = false;                   ///< honoured at the next step
-    Signal<> ranDry;                             ///< the last step that was there has been played
+
+    // What a live frame tells.
+    Signal<> raceRuns;            ///< a frame has come although no step was played yet
+    Signal<int> finishedEarlier;  ///< the horse in this slot was over the line before the viewer came
+    Signal<> finishHasBegun;
+    Signal<> lastFrameCame;
+
+    // What has been played.
+    Signal<float> stepPlayed;  ///< with the race's time in milliseconds
+    Signal<> ranDry;           ///< the last step that was there
 
     // Filling the queue.
     void RecordUpdateFromServer(const QList<RaceStep>& steps);
@@ -35,7 +45,7 @@ public:
     static RaceData SplitDataToSkip(const RaceData& data);
 
     // Playing it.
-    void RecordPlay();
+    void RecordPlay(bool isReplay);  ///< a replay keeps up with the clock on the wall
     void ClearRaceData() { raceData.steps.clear(); }
     void Stop();  ///< for good: the horses are needed for something else
 
@@ -57,12 +67,13 @@ private:
     void MoveHorses(const RaceStep& step, double late);
     void Announce(const RaceStep& next);
 
-    GameController& m_game;
+    const std::vector<BaseHorseController*>& m_horses;  ///< one for each slot
     RaceData raceData;
     QSet<float> _socketCheck;  ///< the moments that live frames have brought
     bool isFirstPack = true;
     bool isStarted = false;  ///< a step has been played
     bool m_mayPlay = false;  ///< from RecordPlay until Stop
+    bool m_isReplay = false;
 
     RoutineHandle IEDoReplay;
     double _stepInterval = 0.1;  ///< seconds

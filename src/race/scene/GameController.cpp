@@ -31,7 +31,7 @@ GameController& GameController::AddTo(Object& object, RaceStage& stage, UIIngame
     game.cameraManager = &stage.cameraManager;
     game.environmentController = &stage.environmentController;
     game.UIController = &panels;
-    game.gameRecorderController = &object.Add<GameRecorderController>(game);
+    game.gameRecorderController = &object.Add<GameRecorderController>(game.Horses);
     game.m_finishReplay = &object.Add<GameReplayController>();
     game.m_recording = &object.Add<RaceRecording>(game);
     game.m_loader = &object.Add<RaceLoader>(game);
@@ -53,6 +53,7 @@ void GameController::OnCreated() {
     UIController->CreateUI();
     ListenToPanels();
     ListenToStage();
+    ListenToPlayback();
 
     for (int slot = 0; slot < Gates; ++slot) {
         BaseHorseController& horse = stage->AddHorse(slot, std::make_shared<HorseData>());
@@ -85,17 +86,32 @@ void GameController::ListenToPanels() {
     tells.broadcastRestartDue.AddListener(this, &GameController::RestartScene);
 }
 
+void GameController::ListenToPlayback() {
+    GameRecorderController& tells = *gameRecorderController;
+    tells.raceRuns.AddListener(m_start, &RaceStart::SetSkipIntroOnLive);
+    tells.finishedEarlier.AddListener(m_ending, &RaceEnding::SetHorseFinish);
+    tells.finishHasBegun.AddListener(this, [this] {
+        for (BaseHorseController* horse : GetListAvailableHorses()) horse->AutoPlay = true;
+    });
+    tells.lastFrameCame.AddListener(m_ending, &RaceEnding::ForceEndRace);
+    tells.stepPlayed.AddListener(this, [this](float time) {
+        UIController->SetTimeTextVisible(true);
+        UIController->UpdateTime(time);
+        UpdateDistance();
+    });
+    tells.ranDry.AddListener(this, [this] {
+        // Steps that don't bring every horse home must not leave the player on the track.
+        if (!IsLive() && gameRecorderController->playSource == GameRecorderController::PLaySource::Server &&
+            !m_ending->HasBegun())
+            m_ending->ForceEndRace();
+    });
+}
+
 void GameController::ListenToStage() {
     cameraManager->camModeNamed.AddListener(UIController, &UIIngameController::UpdateCamMode);
     cameraManager->autoToggleShown.AddListener(UIController, &UIIngameController::ShowSettingCamAutoOnOff);
     environmentController->loadingMap.AddListener(this,
                                                   [this](bool show) { SetEnableLoadingMap(show, false); });
-    gameRecorderController->ranDry.AddListener(this, [this] {
-        // Steps that don't bring every horse home must not leave the player on the track.
-        if (!IsLive() && gameRecorderController->playSource == GameRecorderController::PLaySource::Server &&
-            !m_ending->HasBegun())
-            ForceEndRace();
-    });
 }
 
 void GameController::InitRaceData() {
@@ -218,24 +234,8 @@ void GameController::StartGame() {
 void GameController::EventIntro1() {
     m_start->EventIntro1();
 }
-void GameController::SetSkipIntroOnLive() {
-    m_start->SetSkipIntroOnLive();
-}
 void GameController::SkipIntroFromSocket() {
     m_start->SkipIntroFromSocket();
-}
-void GameController::SetHorseFinish(int horseIndex) {
-    m_ending->SetHorseFinish(horseIndex);
-}
-void GameController::GetPrize() {
-    m_result->GetPrize();
-}
-void GameController::ForceEndRace() {
-    m_ending->ForceEndRace();
-}
-
-void GameController::SetHorseAutoPlay() {
-    for (BaseHorseController* horse : GetListAvailableHorses()) horse->AutoPlay = true;
 }
 
 void GameController::UpdateDistance() {

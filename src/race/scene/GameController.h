@@ -73,8 +73,8 @@ public:
     // The race.
     ServerMode serverMode = ServerMode::live;
     Trovenna::RaceProcessData RaceProcessData;  ///< of a replay, once the server has told it
-    IntroRungs rungs;
-    bool IsHighlightRaceMode = false;  ///< the last 300 m are shown in silhouettes
+    IntroRung rung = IntroRung::None;           ///< how much of the intro a late viewer has no time for
+    bool IsHighlightRaceMode = false;           ///< the last 300 m are shown in silhouettes
     bool IsRaceCreatedByUser = false;
     /// For cameras that look at one horse; none unless the scene names one.
     Ref<BaseHorseController> HorseMax;
@@ -103,16 +103,11 @@ public:
     QVector2D HorseMinMaxPosition(BaseHorseController** horseMax = nullptr) const;
 
     // The course of the race.
-    void StartGame();           ///< begins the intro
-    void EventIntro1();         ///< the intro is over
-    void SetSkipIntroOnLive();  ///< a frame has come: the race is on
-    /// The same for an intro that has begun: it ends, and no frame is waited for.
+    void StartGame();    ///< begins the intro
+    void EventIntro1();  ///< the intro is over
+    /// The race runs already: an intro that has begun ends, and no frame is waited for.
     void SkipIntroFromSocket();
-    void SetHorseAutoPlay();
-    void SetHorseFinish(int horseIndex);  ///< it finished before the viewer came
     void UpdateDistance();
-    void GetPrize();
-    void ForceEndRace();
 
     // The player's controls.
     void StepSkip();
@@ -160,6 +155,7 @@ private:
 
     void ListenToPanels();
     void ListenToStage();
+    void ListenToPlayback();
     void InitRaceData();
 
     std::shared_ptr<RaceDetailData> m_raceData = std::make_shared<RaceDetailData>();

@@ -23,6 +23,10 @@ qint64 ServerNow() {
     return clock ? clock->Milliseconds() : Device().time->UnixMilliseconds();
 }
 
+bool BeginsWithHorses(IntroRung rung) {
+    return rung == IntroRung::_isSkipStep1 || rung == IntroRung::_isSkipStep1_3;
+}
+
 }  // namespace
 
 // Before the intro
@@ -40,8 +44,8 @@ void RaceStart::ClimbLadder() {
         Panels().ShowLoading(false);
         Panels().SetTimeTextVisible(false);
         Panels().ShowStartingPanel(true, game.StartTime(), intro, {this, &RaceStart::StartGame});
-    } else if (const IntroRung rung = RungFor(left)) {
-        game.rungs.*rung = true;
+    } else if (const auto rung = RungFor(left)) {
+        game.rung = *rung;
     } else {
         _isNeedSkipIntro = left <= -1000;
     }
@@ -62,11 +66,11 @@ void RaceStart::StartGame() {
     m_phase = Phase::Intro;
     StartRoutine(UncoverWhenDressed());
     Panels().ShowRaceInfo(true);
-    if (!game.rungs._isSkipStep1_1plus_2_3) Panels().ShowIntro(game.GetListAvailableHorses());
+    if (game.rung != IntroRung::_isSkipStep1_1plus_2_3) Panels().ShowIntro(game.GetListAvailableHorses());
 
     if (_isNeedSkipIntro)
         EventIntro1();
-    else if (game.rungs._isSkipStep1 || game.rungs._isSkipStep1_3)
+    else if (BeginsWithHorses(game.rung))
         Intro().ShowOne();
     else
         Intro().ShowHorseAll();
@@ -104,12 +108,12 @@ void RaceStart::ShowCount(int seconds) {
 
 void RaceStart::ComeBack(qint64 millisecondsLeft) {
     if (game.GetTotalIntroDurations() <= float(millisecondsLeft / 1000)) return;
-    const IntroRung rung = RungFor(millisecondsLeft);
-    if (rung) game.rungs.*rung = true;
+    const auto rung = RungFor(millisecondsLeft);
+    if (rung) game.rung = *rung;
     if (m_phase < Phase::Intro) return;  // the waiting panel is about to begin it
 
     Intro().StopPresentation();
-    if (rung == &IntroRungs::_isSkipStep1 || rung == &IntroRungs::_isSkipStep1_3) return Intro().ShowOne();
+    if (rung && BeginsWithHorses(*rung)) return Intro().ShowOne();
     if (rung)
         Intro().ShowHorseAll();
     else
@@ -215,7 +219,7 @@ void RaceStart::StartRace() {
     } else {
         m_waitingForFrame = StartRoutine(DoWaitingSocketPackage());
         World::Current().mainThread.Add(Guard(this, [this] { StartTrigger(); }));
-        Playback().RecordPlay();
+        Playback().RecordPlay(!game.IsLive());
     }
     game.LoadCamUI();
     Panels().ShowStartRaceInfoPanel(false);

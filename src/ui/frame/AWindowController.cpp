@@ -1,6 +1,7 @@
 #include "ui/frame/AWindowController.h"
 
 #include "engine/objects/Object.h"
+#include "ui/frame/UIFrame.h"
 
 namespace Trovenna {
 
@@ -16,6 +17,11 @@ void IWindowController::SetProperties(const std::shared_ptr<IScreenProperties>& 
 
 void IWindowController::HierarchyFixOnShow() {
     if (!m_isBack || !IsOpen()) Owner().MoveLast();  // one that stayed in sight stays under the busy sign
+}
+
+IWindowController* IWindowController::WindowUnder() const {
+    const UIFrame* frame = Owner().GetInParents<UIFrame>();
+    return frame ? frame->WindowUnder(*this) : nullptr;
 }
 
 }  // namespace Trovenna

@@ -24,6 +24,9 @@ public:
     /// player has typed.
     bool IsBack() const { return m_isBack; }
 
+    /// The window that this one was opened over, to which closing it leads.
+    IWindowController* WindowUnder() const;
+
 protected:
     using IUIScreenController::IUIScreenController;
 

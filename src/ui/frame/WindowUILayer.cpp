@@ -147,9 +147,10 @@ void WindowUILayer::RefreshDarken() {
 }
 
 IWindowController* WindowUILayer::WindowUnder(const IWindowController& window) const {
-    for (std::size_t i = windowHistory.size(); i-- > 1;)
-        if (windowHistory[i].Screen == &window) return windowHistory[i - 1].Screen.Get();
-    return nullptr;
+    const auto isIt = [&](const WindowHistoryEntry& entry) { return entry.Screen == &window; };
+    const auto latest = std::find_if(windowHistory.rbegin(), windowHistory.rend(), isIt);
+    const auto under = std::find_if_not(latest, windowHistory.rend(), isIt);
+    return under == windowHistory.rend() ? nullptr : under->Screen.Get();
 }
 
 void WindowUILayer::StartTransition(IWindowController& window) {

@@ -30,10 +30,8 @@ void MessegerPopupUI::OnPropertiesSet() {
 }
 
 void MessegerPopupUI::Answer(Callback<> action) {
-    if (UIFrame* frame = Owner().GetInParents<UIFrame>(); frame && useType1) {
-        auto* under = dynamic_cast<MessegerPopupUI*>(frame->WindowUnder(*this));
-        if (under && under != this) under->UI_Close();
-    }
+    auto* under = useType1 ? dynamic_cast<MessegerPopupUI*>(WindowUnder()) : nullptr;
+    if (under) under->UI_Close();
     UI_Close();
     action();
 }

@@ -10,7 +10,8 @@ void SearchPopup::AddListeners() {
 void SearchPopup::OnPropertiesSet() {
     txtTitle.SetText(Properties().Title);
     inputField.SetPlaceholder(Properties().Placeholder);
-    if (!IsBack()) inputField.SetText(Properties().CurrentSearchName);
+    const auto& [current, last] = std::tie(Properties().CurrentSearchName, Properties().LastSearchName);
+    if (!IsBack()) inputField.SetText(current.isEmpty() ? last : current);
 }
 
 void SearchPopup::OnSearch() {

@@ -14,10 +14,11 @@ struct SetInputFileSignal : Signal<QString> {};
 
 /// For "SearchPopup".
 struct SearchPopupProperties : WindowProperties {
-    QString CurrentSearchName;  ///< what was searched for last
+    QString CurrentSearchName;  ///< the search in force
+    QString LastSearchName;     ///< what the field shows where none is
     QString Title;
     QString Placeholder;
-    Callback<QString> OnSearch;  ///< told only when the text is another one
+    Callback<QString> OnSearch;  ///< told only when the text isn't the search in force
 };
 
 }  // namespace Trovenna

@@ -11,7 +11,7 @@ namespace Trovenna {
 
 void GuildHorseRental::Init(const GuildHorseDetailData& detail) {
     const LendingInfo& lending = detail.lending_info;
-    const auto moment = [](qint64 time) {
+    const auto moment = [](UnixSeconds time) {
         return time ? DateTimeUtils::GetDateTimeNoSecond2(time) : Texts::None;
     };
     const int days = lending.rent_days;

@@ -116,7 +116,6 @@ void GuildHorseWindow::UpdateUIAfterLeavingGuild() {
 }
 
 void GuildHorseWindow::UpdateUIAfterWithDrawToWallet() {
-    GuildController::Instance()->ResetQuery();
     Close();
 }
 
