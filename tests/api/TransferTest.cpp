@@ -5,8 +5,8 @@
 
 #include "api/DownloadSpriteManager.h"
 #include "api/WebRequestManager.h"
-#include "api/earlier/HttpImageGetterController.h"
 #include "engine/controls/Image.h"
+#include "spare/requests/HttpImageGetterController.h"
 #include "support/GameTest.h"
 
 using namespace Trovenna;

@@ -1,10 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "content/AddressableManager.h"
-#include "content/decoration/Motions.h"
-#include "content/decoration/TitanicAnimation.h"
-#include "content/decoration/TweenOnEnable.h"
+#include "content/decoration/RotationObject.h"
 #include "content/scenery/MapConfiguration.h"
+#include "spare/decoration/Motions.h"
+#include "spare/decoration/TitanicAnimation.h"
+#include "spare/decoration/TweenOnEnable.h"
 #include "support/TestGame.h"
 
 using namespace Trovenna;

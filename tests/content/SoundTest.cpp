@@ -3,8 +3,8 @@
 #include "base/Broadcast.h"
 #include "content/UISoundManager.h"
 #include "content/sound/MusicManager.h"
-#include "content/sound/MusicUI.h"
 #include "engine/controls/Button.h"
+#include "spare/sound/MusicUI.h"
 #include "support/TestGame.h"
 
 using namespace Trovenna;

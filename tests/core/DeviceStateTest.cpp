@@ -1,7 +1,7 @@
 // What the game keeps on the device, and how it follows time and build.
-#include "base/ServerModeActive.h"
 #include "core/GameServerTime.h"
 #include "core/LoginInfoLoader.h"
+#include "spare/helpers/ServerModeActive.h"
 #include "support/GameTest.h"
 
 using namespace Trovenna;

@@ -1,6 +1,6 @@
-#include "farm/special/SpecialRaceTimelineSet.h"  // no window uses it: compiled here
 #include "farm/special/SpecialRaceWindow.h"
 #include "routes/SpecialRaceSignals.h"
+#include "spare/widgets/SpecialRaceTimelineSet.h"  // no window uses it: compiled here
 #include "support/HubTest.h"
 #include "support/SampleTournament.h"
 

@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.profile
+import Trovenna.spare
 
 ScreenView {
     id: root

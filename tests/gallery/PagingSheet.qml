@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.widgets
+import Trovenna.spare
 
 // Page bars at different pages.
 ScreenView {

@@ -1,8 +1,8 @@
-#include "content/decoration/Lightmaps.h"
-#include "content/decoration/MeshCombinerOnStart.h"
 #include "devscenes/PreviewScenes.h"
 #include "devscenes/PreviewStage.h"
 #include "gallery/Gallery.h"
+#include "spare/decoration/Lightmaps.h"
+#include "spare/decoration/MeshCombinerOnStart.h"
 #include "support/SampleTile.h"
 
 using namespace Trovenna;

@@ -1,7 +1,7 @@
 #include <QTemporaryDir>
 
 #include "ProfileTest.h"
-#include "profile/player/HorseListItem.h"
+#include "spare/widgets/HorseListItem.h"
 
 struct PlayerProfileTest : ProfileTest {
     void Open() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "content/decoration/StaticMesh.h"
+#include "spare/decoration/StaticMesh.h"
 
 namespace Trovenna {
 

@@ -3,10 +3,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/controls/InputField.h"
+#include "spare/widgets/SlideTransition.h"
 #include "support/TestGame.h"
 #include "ui/ScreenTemplates.h"
 #include "ui/Templates.h"
-#include "ui/transitions/SlideTransition.h"
 
 using namespace Trovenna;
 

@@ -3,10 +3,10 @@
 
 #include <QRandomGenerator>
 
+#include "spare/widgets/SlideTransition.h"
 #include "support/TestGame.h"
 #include "ui/Templates.h"
 #include "ui/frame/UISettings.h"
-#include "ui/transitions/SlideTransition.h"
 
 using namespace Trovenna;
 

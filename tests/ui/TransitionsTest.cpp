@@ -2,11 +2,11 @@
 
 #include "engine/controls/Control.h"
 #include "engine/objects/Object.h"
+#include "spare/widgets/EmbeddedPanelScaleAnimator.h"
+#include "spare/widgets/SlideTransition.h"
 #include "support/TestGame.h"
-#include "ui/transitions/EmbeddedPanelScaleAnimator.h"
 #include "ui/transitions/PopupScaleTransition.h"
 #include "ui/transitions/ScreenFadeTransition.h"
-#include "ui/transitions/SlideTransition.h"
 
 using namespace Trovenna;
 

@@ -1,7 +1,7 @@
 #include "content/scenery/CourseScenery.h"
 
 #include "content/EffectTemplate.h"
-#include "content/decoration/Motions.h"
+#include "content/decoration/RotationObject.h"
 #include "content/scenery/HorseRangeBigChecker.h"
 #include "content/scenery/HorseRangeChecker.h"
 #include "content/scenery/MapConfiguration.h"

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "spare/widgets/CustomPagingUI.h"
 #include "support/TestGame.h"
 #include "ui/widgets/ButtonPaging.h"
-#include "ui/widgets/CustomPagingUI.h"
 
 using namespace Trovenna;
 

@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
+#include "spare/widgets/ButtonToggle.h"
+#include "spare/widgets/ScrollRectLoading.h"
+#include "spare/widgets/ToggleUI.h"
 #include "support/TestGame.h"
-#include "ui/widgets/ButtonToggle.h"
 #include "ui/widgets/GroupStarElement.h"
 #include "ui/widgets/InputFieldSprite.h"
-#include "ui/widgets/ScrollRectLoading.h"
 #include "ui/widgets/TextDropdownCustom.h"
 #include "ui/widgets/TextHyperLink.h"
-#include "ui/widgets/ToggleUI.h"
 
 using namespace Trovenna;
 
