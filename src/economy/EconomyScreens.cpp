@@ -15,33 +15,29 @@
 #include "economy/shop/ShopController.h"
 #include "economy/shop/ShopItemInformationPopup.h"
 #include "economy/shop/ShopSellItemPopup.h"
-#include "ui/ScreenIds.h"
 #include "ui/ScreenTemplates.h"
 
 namespace Trovenna {
 
 Screens EconomyScreens() {
     using namespace Templates;
-    namespace Id = ScreenIds;
     Screens screens;
     screens.popups = {
-        Notice<ArmorSkinInfoPopup>(Id::ArmorSkinInfoPopup, "economy/armour/ArmorSkinInfoPopup.qml"),
-        Popup<WeaponSelectPopup>(Id::WeaponSelectPopup, "economy/armour/WeaponSelectPopup.qml"),
-        Popup<DopingSelectItemPopup>(Id::DopingSelectItemPopup, "economy/boosters/DopingSelectItemPopup.qml"),
-        Popup<DopingUseItemPopup>(Id::DopingUseItemPopup, "economy/boosters/DopingUseItemPopup.qml"),
-        Popup<EnergyRecoverPopup>(Id::EnergyRecoverPopup, "economy/boosters/EnergyRecoverPopup.qml"),
-        Popup<ExchangePopup>(Id::ExchangePopup, "economy/exchange/ExchangePopup.qml"),
-        Popup<DopingItemInformationPopup>(Id::DopingItemInformationPopup,
-                                          "economy/items/DopingItemInformationPopup.qml"),
-        Popup<SearchShopAPPopup>(Id::SearchShopAPPopup, "economy/shop/SearchShopAPPopup.qml"),
-        Popup<ShopBuyItemPopup>(Id::ShopBuyItemPopup, "economy/shop/ShopBuyItemPopup.qml"),
-        Popup<ShopItemInformationPopup>(Id::ShopItemInformationPopup,
-                                        "economy/shop/ShopItemInformationPopup.qml"),
-        Popup<ShopSellItemPopup>(Id::ShopSellItemPopup, "economy/shop/ShopSellItemPopup.qml"),
+        Notice<ArmorSkinInfoPopup>("economy/armour/ArmorSkinInfoPopup.qml"),
+        Popup<WeaponSelectPopup>("economy/armour/WeaponSelectPopup.qml"),
+        Popup<DopingSelectItemPopup>("economy/boosters/DopingSelectItemPopup.qml"),
+        Popup<DopingUseItemPopup>("economy/boosters/DopingUseItemPopup.qml"),
+        Popup<EnergyRecoverPopup>("economy/boosters/EnergyRecoverPopup.qml"),
+        Popup<ExchangePopup>("economy/exchange/ExchangePopup.qml"),
+        Popup<DopingItemInformationPopup>("economy/items/DopingItemInformationPopup.qml"),
+        Popup<SearchShopAPPopup>("economy/shop/SearchShopAPPopup.qml"),
+        Popup<ShopBuyItemPopup>("economy/shop/ShopBuyItemPopup.qml"),
+        Popup<ShopItemInformationPopup>("economy/shop/ShopItemInformationPopup.qml"),
+        Popup<ShopSellItemPopup>("economy/shop/ShopSellItemPopup.qml"),
     };
     screens.menuScreens = {
-        Window<BalanceWindow>(Id::BalanceWindow, "economy/exchange/BalanceWindow.qml"),
-        Window<ShopAPWindow>(Id::ShopAPWindow, "economy/shop/ShopAPWindow.qml"),
+        Window<BalanceWindow>("economy/exchange/BalanceWindow.qml"),
+        Window<ShopAPWindow>("economy/shop/ShopAPWindow.qml"),
     };
     screens.menuObjects = {Manager<ItemController>("ItemController"),
                            Manager<ShopController>("ShopController")};

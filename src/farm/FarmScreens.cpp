@@ -3,7 +3,6 @@
 #include "farm/FarmingConfirmPopup.h"
 #include "farm/lending/LendingScreens.h"
 #include "farm/special/SpecialRaceScreens.h"
-#include "ui/ScreenIds.h"
 #include "ui/ScreenTemplates.h"
 
 namespace Trovenna {
@@ -11,7 +10,7 @@ namespace Trovenna {
 Screens FarmScreens() {
     Screens screens;
     screens.popups = {
-        Templates::Popup<FarmingConfirmPopup>(ScreenIds::FarmingConfirmPopup, "farm/FarmingConfirmPopup.qml"),
+        Templates::Popup<FarmingConfirmPopup>("farm/FarmingConfirmPopup.qml"),
     };
     screens += LendingScreens();
     screens += SpecialRaceScreens();

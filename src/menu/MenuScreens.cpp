@@ -4,7 +4,6 @@
 #include "menu/MainMenuStreamPanel.h"
 #include "menu/MainMenuTopBarHandler.h"
 #include "menu/MainMenuUIController.h"
-#include "ui/ScreenIds.h"
 #include "ui/ScreenTemplates.h"
 #include "ui/Templates.h"
 
@@ -24,7 +23,7 @@ void BuildMainMenu(Scene& scene, const Screens& all) {
 
 Screens MenuScreens() {
     return {.menuScreens = {Templates::Panel<MainMenuStreamPanel>(
-                ScreenIds::MainMenuStreamPanel, "menu/MainMenuStreamPanel.qml",
+                "menu/MainMenuStreamPanel.qml",
                 [](MainMenuStreamPanel& home) { home.Owner().Add<MainMenuTopBarHandler>(); })},
             .scenes = {{GameConstant::GameScene::HOME, BuildMainMenu}}};
 }

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "api/ApiConfig.h"
+#include "engine/data/EnumNames.h"
 
 using namespace Trovenna;
 using engine::ParameterTable;
@@ -51,10 +52,10 @@ TEST(UrlHelper, CanWriteEveryValueAsText) {
 }
 
 TEST(ApiConfig, HasAPathForEveryEndpoint) {
-    constexpr int count = static_cast<int>(API::ApiLumacastUpdateAdRequired) + 1;
-    EXPECT_EQ(count, 221);
-    for (int api = 0; api < count; ++api) {
-        const QString path = ApiConfig::APIConfig.value(static_cast<API>(api), "missing");
-        EXPECT_TRUE(path.startsWith('/') || api == static_cast<int>(API::VideoStream)) << api;
+    constexpr auto names = engine::detail::NamesOf<API>(std::make_index_sequence<256>());
+    for (std::size_t api = 0; api < names.size(); ++api) {
+        if (names[api].empty() || API(api) == API::VideoStream) continue;
+        EXPECT_TRUE(ApiConfig::APIConfig.value(API(api)).startsWith('/'))
+            << "ApiConfig.cpp lacks " << names[api];
     }
 }

@@ -7,30 +7,25 @@
 #include "farm/lending/LendingInFarmWindow.h"
 #include "farm/lending/LendingProfitSharingWindow.h"
 #include "farm/lending/LendingWindow.h"
-#include "ui/ScreenIds.h"
 #include "ui/ScreenTemplates.h"
 
 namespace Trovenna {
 
 Screens LendingScreens() {
     using namespace Templates;
-    namespace Id = ScreenIds;
     // A horse's windows take each other's place; a fade would let the list shine through between them.
     const auto withoutFade = [](IWindowController& window) { window.animIn = nullptr; };
 
     Screens screens;
     screens.popups = {
-        Popup<LendingBorrowPopup>(Id::LendingBorrowPopup, "farm/lending/LendingBorrowPopup.qml"),
-        Popup<CancelLendingPopup>(Id::CancelLendingPopup, "farm/lending/CancelLendingPopup.qml"),
+        Popup<LendingBorrowPopup>("farm/lending/LendingBorrowPopup.qml"),
+        Popup<CancelLendingPopup>("farm/lending/CancelLendingPopup.qml"),
     };
     screens.menuScreens = {
-        Panel<LendingWindow>(Id::LendingWindow, "farm/lending/LendingWindow.qml"),
-        Window<LendingProfitSharingWindow>(Id::LendingProfitSharingWindow,
-                                           "farm/lending/LendingProfitSharingWindow.qml"),
-        Window<LendingDetailWindow>(Id::LendingDetailWindow, "farm/lending/LendingDetailWindow.qml",
-                                    withoutFade),
-        Window<LendingInFarmWindow>(Id::LendingInFarmWindow, "farm/lending/LendingInFarmWindow.qml",
-                                    withoutFade),
+        Panel<LendingWindow>("farm/lending/LendingWindow.qml"),
+        Window<LendingProfitSharingWindow>("farm/lending/LendingProfitSharingWindow.qml"),
+        Window<LendingDetailWindow>("farm/lending/LendingDetailWindow.qml", withoutFade),
+        Window<LendingInFarmWindow>("farm/lending/LendingInFarmWindow.qml", withoutFade),
     };
     screens.menuObjects = {{"LendingController",
                             [](Object& object) { object.Add<LendingController>().m_IsNeedDestroy = true; }}};

@@ -4,7 +4,6 @@
 #include "guildvault/races/GuildJoinRequirementsWindow.h"
 #include "guildvault/races/GuildListRaceWindow.h"
 #include "guildvault/rewards/GuildChooseItemFromListItemsPopup.h"
-#include "ui/ScreenIds.h"
 #include "ui/ScreenTemplates.h"
 
 namespace Trovenna {
@@ -13,15 +12,11 @@ Screens GuildRaceScreens() {
     using namespace Templates;
     Screens screens;
     screens.popups = {
-        Popup<GuildChooseItemFromListItemsPopup>(ScreenIds::GuildChooseItemFromListItemsPopup,
-                                                 "guildvault/rewards/GuildChooseItemFromListItemsPopup.qml")};
+        Popup<GuildChooseItemFromListItemsPopup>("guildvault/rewards/GuildChooseItemFromListItemsPopup.qml")};
     screens.menuScreens = {
-        Window<GuildCreateRaceWindow>(ScreenIds::GuildCreateRaceWindow,
-                                      "guildvault/races/GuildCreateRaceWindow.qml"),
-        Window<GuildListRaceWindow>(ScreenIds::GuildListRaceWindow,
-                                    "guildvault/races/GuildListRaceWindow.qml"),
-        Window<GuildJoinRequirementsWindow>(ScreenIds::GuildJoinRequirementsWindow,
-                                            "guildvault/races/GuildJoinRequirementsWindow.qml"),
+        Window<GuildCreateRaceWindow>("guildvault/races/GuildCreateRaceWindow.qml"),
+        Window<GuildListRaceWindow>("guildvault/races/GuildListRaceWindow.qml"),
+        Window<GuildJoinRequirementsWindow>("guildvault/races/GuildJoinRequirementsWindow.qml"),
     };
     return screens;
 }

@@ -56,7 +56,10 @@ void DailyAdManager::CheckAndShowDailyAd() {
 
     _lastCheckedGameToken = server->GameToken();
     const auto decide = [this](const DailyTrackViewResponse& day) {
-        day.daily_ad_enabled && !day.is_watched ? ShowMandatoryAdPopup() : MarkAsWatched();
+        if (day.daily_ad_enabled && !day.is_watched)
+            ShowMandatoryAdPopup();
+        else
+            MarkAsWatched();
     };
     LumacastApiHelper::GetTrackView(m_check.Into(Reading::Quiet, decide, [this] { MarkAsWatched(); }));
 }
