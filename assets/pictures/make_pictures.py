@@ -10,7 +10,7 @@ from concurrent.futures import ThreadPoolExecutor
 from pathlib import Path
 
 import numpy as np
-from PIL import Image
+from PIL import Image, ImageFilter
 
 from avatars import ARMOUR, GLASSES, SHOES, SKINS
 from designs import CONTROLS, GUILDS, HORSES, ITEMS, PANELS, USERS, app_icon, logo
@@ -153,6 +153,11 @@ def save_view(name, markup, width):
     )
 
 
+def save_light(name, markup, width):
+    """A view's light alone: what stands before it must be readable."""
+    drawn(markup, width).convert("RGB").filter(ImageFilter.GaussianBlur(width / 24)).save(HERE / name, optimize=True)
+
+
 VIEWS = {
     "login_background.jpg": (login_background, 1920),
     "menu_background.jpg": (menu_background, 1920),
@@ -185,7 +190,9 @@ def save_drawing(name, markup, width):
     drawn(markup, width).save(HERE / name, optimize=True)
 
 
-JOBS = {name: (save_view, scene, width) for name, (scene, width) in VIEWS.items()} | {
+JOBS = {"menu_light.png": (save_light, login_background, 480)}
+JOBS |= {name: (save_view, scene, width) for name, (scene, width) in VIEWS.items()}
+JOBS |= {
     str(Path(folder) / f"{name}.png"): (save_drawing, lambda markup=markup: markup, width)
     for folder, (drawings, width) in DRAWINGS.items()
     for name, markup in drawings.items()

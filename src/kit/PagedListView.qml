@@ -38,6 +38,7 @@ WidgetView {
         anchors { centerIn: parent; verticalCenterOffset: root.control.failed ? -Theme.touch / 2 : 0 }
         visible: root.bare && (root.control.empty || root.control.failed)
         icon: root.control.failed ? "ui/warning" : root.emptyIcon
+        colour: root.control.failed ? Theme.danger : Theme.sky
         text: root.control.failed ? "The list could not be loaded" : root.emptyText
     }
     GameButton {

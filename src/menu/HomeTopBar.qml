@@ -15,7 +15,7 @@ Rectangle {
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: Theme.raised }
     Item {
         id: player
-        anchors { left: parent.left; leftMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+        anchors { left: parent.left; leftMargin: Theme.sideMargin(parent.width); verticalCenter: parent.verticalCenter }
         width: avatar.width + name.width + Theme.gap * 2
         height: Theme.touch
         opacity: profile.down ? 0.7 : 1
@@ -47,7 +47,7 @@ Rectangle {
     }
     Row {
         id: tools
-        anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+        anchors { right: parent.right; rightMargin: Theme.sideMargin(parent.width); verticalCenter: parent.verticalCenter }
         spacing: Theme.gap / 2
 
         Item {

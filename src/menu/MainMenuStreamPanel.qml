@@ -15,7 +15,7 @@ ScreenView {
         HomeTopBar { id: bar; width: parent.width; screen: root.screen }
         Item {
             anchors { top: bar.bottom; bottom: dock.top; horizontalCenter: parent.horizontalCenter; margins: Theme.gap }
-            width: Math.min(parent.width - Theme.gap * 2, Theme.widestBody)
+            width: parent.width - 2 * Theme.sideMargin(parent.width)
 
             BroadcastScreen {
                 id: broadcast

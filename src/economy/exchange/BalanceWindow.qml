@@ -4,6 +4,7 @@ import Trovenna.kit
 
 MenuWindow {
     id: root
+    light: Theme.gold
 
     // One currency: its coin, the amount, and below them what it can be changed into.
     component Purse: GamePanel {

@@ -5,6 +5,7 @@ import Trovenna.widgets
 
 MenuWindow {
     id: root
+    light: Theme.gold
 
     component Balance: CoinAmount {
         anchors.verticalCenter: parent.verticalCenter

@@ -4,6 +4,8 @@
 #include <QRegularExpression>
 #include <QStack>
 
+#include "engine/controls/Shades.h"
+
 namespace engine::RichText {
 namespace {
 
@@ -103,9 +105,9 @@ private:
 
     /// Qt wants the alpha first.
     static QString Colour(const QString& value) {
-        // Qt's own green and red can't be read on the game's dark grounds.
-        if (value == u"green") return "#00FF00";
-        if (value == u"red") return "#FF5C5C";
+        if (value == u"green") return Shades::Green().name();
+        if (value == u"yellow") return Shades::Yellow().name();
+        if (value == u"red") return Shades::Red().name();
         const bool hasAlpha = value.size() == 9 && value.startsWith(u'#');
         return (hasAlpha ? u'#' + value.right(2) + value.mid(1, 6) : value).toHtmlEscaped();
     }

@@ -8,6 +8,7 @@
 
 #include "engine/Log.h"
 #include "engine/controls/Control.h"
+#include "engine/controls/Shades.h"
 #include "engine/controls/Sprite.h"
 #include "engine/objects/Object.h"
 #include "engine/view/ControlLink.h"
@@ -65,6 +66,8 @@ QQmlEngine& QuickViewHost::Engine() {
     qmlRegisterType<TextLink>("Trovenna.view", 1, 0, "TextLink");
     qmlRegisterType<MeshGeometry>("Trovenna.view", 1, 0, "MeshGeometry");
     qmlRegisterType<SpriteTexture>("Trovenna.view", 1, 0, "SpriteTexture");
+    qmlRegisterSingletonType<Shades>("Trovenna.view", 1, 0, "Shades",
+                                     [](QQmlEngine*, QJSEngine*) -> QObject* { return new Shades; });
     m_engine = std::make_unique<QQmlEngine>();
     m_engine->addImportPath("qrc:/");
     m_engine->addImageProvider("sprites", new SpriteProvider);

@@ -6,6 +6,7 @@ import Trovenna.farm
 // The horse above, and two lines of its contract below: the durations, then the renter and the one button.
 MenuWindow {
     id: root
+    light: Theme.violet
 
     readonly property real durationWidth: (body.width - 4 * 12) / 5
 

@@ -4,6 +4,7 @@ import Trovenna.kit
 
 MenuWindow {
     id: root
+    light: Theme.violet
 
     back: screen.btnBack
     title: screen.txtLendingStatus

@@ -4,6 +4,7 @@ import Trovenna.kit
 
 MenuWindow {
     id: root
+    light: Theme.violet
 
     readonly property Columns table: Columns {
         width: root.body.width

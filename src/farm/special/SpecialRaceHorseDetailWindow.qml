@@ -5,6 +5,7 @@ import Trovenna.farm
 
 MenuWindow {
     id: root
+    light: Theme.violet
 
     back: screen.btnBack
     title: screen.txtTitle

@@ -5,6 +5,7 @@ import Trovenna.farm
 
 MenuWindow {
     id: root
+    light: Theme.violet
 
     readonly property var content: screen.content.parts
 

@@ -5,6 +5,7 @@ import Trovenna.guild
 
 MenuWindow {
     id: root
+    light: Theme.turf
 
     component Door: GuildDoor { width: doors.doorWidth; height: doors.doorHeight }
     component RaceDoor: GameButton { kind: "other"; textSize: Theme.smallSize; width: (raceMenu.width - raceMenu.spacing) / 2 }

@@ -5,6 +5,7 @@ import Trovenna.guild
 
 MenuWindow {
     id: root
+    light: Theme.turf
 
     // A card with a picture, a few words and its button.
     component Option: GamePanel {

@@ -6,6 +6,7 @@ import Trovenna.farm
 // The horse above; below it the durations, then the terms and the one button.
 MenuWindow {
     id: root
+    light: Theme.turf
 
     readonly property real durationWidth: (body.width - 4 * 12) / 5
 

@@ -4,6 +4,7 @@ import Trovenna.kit
 
 MenuWindow {
     id: root
+    light: Theme.turf
 
     back: screen._btnBack
     title: screen._txtTitleWindow

@@ -5,6 +5,7 @@ import Trovenna.guild
 
 MenuWindow {
     id: root
+    light: Theme.turf
 
     back: screen._btnBack
     fixedTitle: "CREATE GUILD"

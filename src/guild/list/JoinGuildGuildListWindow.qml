@@ -5,6 +5,7 @@ import Trovenna.guild
 
 MenuWindow {
     id: root
+    light: Theme.turf
 
     readonly property Columns table: Columns {
         width: root.body.width

@@ -5,6 +5,7 @@ import Trovenna.guild
 
 MenuWindow {
     id: root
+    light: Theme.turf
 
     component Line: GameText { width: parent.width; baseAlignment: Text.AlignHCenter }
     component Deed: GameButton { kind: "other"; textSize: Theme.rowSize }

@@ -5,6 +5,7 @@ import Trovenna.guild
 
 MenuWindow {
     id: root
+    light: Theme.turf
 
     component Count: TableText { font.weight: Font.DemiBold }
     component RacedRow: GuildRankRow {

@@ -6,6 +6,7 @@ import Trovenna.guildvault
 
 MenuWindow {
     id: root
+    light: Theme.turf
 
     readonly property var form: screen.form.parts
 

@@ -4,6 +4,7 @@ import Trovenna.kit
 
 MenuWindow {
     id: root
+    light: Theme.turf
 
     // One condition: a figure to read, and a field while it is edited.
     component Condition: GamePanel {

@@ -5,6 +5,7 @@ import Trovenna.guildvault
 
 MenuWindow {
     id: root
+    light: Theme.turf
 
     back: screen._btnBack
     title: screen._textTitle

@@ -4,6 +4,7 @@
 #include "base/DateTimeUtils.h"
 #include "base/FunctionUtils.h"
 #include "base/UIExtension.h"
+#include "engine/controls/Shades.h"
 #include "engine/data/NumberText.h"
 #include "hub/detail/RaceStatus.h"
 #include "kit/GameConstant.h"
@@ -16,7 +17,8 @@ namespace {
 
 using namespace GameConstant;
 
-const QColor colorTurf("#35C08A"), colorDirt("#E0A066"), colorORVA("#F5BC4B"), colorFree("#35C08A");
+const QColor colorTurf = Shades::Green(),
+             colorDirt("#E0A066"), colorORVA = Shades::Yellow(), colorFree = Shades::Green();
 
 }  // namespace
 

@@ -13,7 +13,7 @@ Column {
     visible: retry.shown
     spacing: Theme.gap
 
-    Notice { id: notice; anchors.horizontalCenter: parent.horizontalCenter; icon: "ui/warning" }
+    Notice { id: notice; anchors.horizontalCenter: parent.horizontalCenter; icon: "ui/warning"; colour: Theme.danger }
     GameButton {
         anchors.horizontalCenter: parent.horizontalCenter
         control: root.retry

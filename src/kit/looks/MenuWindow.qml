@@ -16,17 +16,19 @@ ScreenView {
     default property alias items: body.data
     readonly property alias body: body
 
+    property color light: Theme.sky  // the feature's colour, which the window's ground takes on
+
     Image {
         anchors.fill: parent
-        source: "qrc:/assets/pictures/menu_background.jpg"
+        source: "qrc:/assets/pictures/menu_light.png"
         fillMode: Image.PreserveAspectCrop
     }
     Rectangle {
         anchors.fill: parent
-        gradient: Gradient {  // the picture's floodlights would stand behind the headings of tables, its rail behind notices
-            GradientStop { position: 0.32; color: Theme.night }
-            GradientStop { position: 0.64; color: Qt.alpha(Theme.night, 0.95) }
-            GradientStop { position: 0.8; color: Theme.veil }
+        gradient: Gradient {  // darkest where most is read
+            GradientStop { position: 0; color: Qt.alpha(Qt.tint(Theme.night, Qt.alpha(root.light, 0.28)), 0.82) }
+            GradientStop { position: 0.5; color: Qt.alpha(Qt.tint(Theme.night, Qt.alpha(root.light, 0.14)), 0.84) }
+            GradientStop { position: 1; color: Qt.alpha(Theme.night, 0.9) }
         }
         MouseArea { anchors.fill: parent; onWheel: wheel => wheel.accepted = true }  // nothing behind it is touched
     }
@@ -34,11 +36,11 @@ ScreenView {
         id: head
         width: parent.width
         height: Theme.headHeight
-        color: Theme.night
+        color: Qt.alpha(Theme.night, 0.72)
 
-        Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: Theme.raised }
+        Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 3; color: Qt.alpha(root.light, 0.55) }
         Row {
-            anchors { left: parent.left; leftMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+            anchors { left: parent.left; leftMargin: Theme.sideMargin(parent.width); verticalCenter: parent.verticalCenter }
             spacing: Theme.gap
 
             GameButton { control: root.back; icon: "qrc:/assets/icons/ui/back.png"; kind: "other" }
@@ -55,14 +57,14 @@ ScreenView {
         }
         Row {
             id: toolRow
-            anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+            anchors { right: parent.right; rightMargin: Theme.sideMargin(parent.width); verticalCenter: parent.verticalCenter }
             spacing: Theme.gap * 2 / 3
         }
     }
     Item {
         id: body
         anchors { top: head.bottom; bottom: parent.bottom; horizontalCenter: parent.horizontalCenter; margins: Theme.gap }
-        width: Math.min(parent.width - Theme.gap * 2, Theme.widestBody)
+        width: parent.width - 2 * Theme.sideMargin(parent.width)
     }
 
     Component {

@@ -6,6 +6,7 @@ import Trovenna.messaging
 // An advert, and how many are left today.
 MenuWindow {
     id: root
+    light: Theme.gold
     back: screen._btnBack
     title: screen._textTitle
 

@@ -7,6 +7,7 @@ import Trovenna.widgets
 // The mails of one kind.
 MenuWindow {
     id: root
+    light: Theme.gold
     back: screen._btnBack
     fixedTitle: "MAILBOX"
 

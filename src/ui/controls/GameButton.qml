@@ -3,7 +3,7 @@ import Trovenna.controls
 import Trovenna.view
 
 // Something to tap. `kind` tells how much it matters: "main", "other", "quiet" (no surface) or "danger". Its text is a
-// label control, or a fixed one; an icon stands before the text or alone.
+// label control, or a fixed one; an icon stands before the text or alone. What is too long for it gets smaller.
 Item {
     id: root
 
@@ -15,33 +15,42 @@ Item {
     property int textSize: Theme.textSize
     readonly property bool pressed: area.pressed && area.containsMouse
 
-    readonly property color accent: kind === "main" ? Theme.gold : kind === "danger" ? Theme.danger : Theme.text
-    // Dimmed, a bright surface would swallow its words: a locked button keeps only the outline of its colour.
-    readonly property bool hollow: !control.interactable && (kind === "main" || kind === "danger")
-    readonly property color surface: hollow ? Theme.night
-        : kind === "main" ? (pressed ? Theme.goldPressed : Theme.gold)
-        : kind === "danger" ? (pressed ? Qt.darker(Theme.danger, 1.2) : Theme.danger)
-        : kind === "quiet" ? (pressed ? Theme.raised : "transparent")
-        : (pressed ? Theme.line : Theme.raised)
-    readonly property color ink: hollow ? accent : kind === "main" ? Theme.goldInk : Theme.text
-
-    implicitWidth: Math.max(Theme.touch, content.implicitWidth + (hasText ? Theme.margin * 2 : Theme.gap))
-    implicitHeight: Theme.touch
+    readonly property color surface: !control.interactable ? Theme.panel
+        : kind === "main" ? Theme.gold : kind === "danger" ? Theme.danger : Theme.raised
+    readonly property color ink: !control.interactable ? Theme.muted : kind === "main" ? Theme.goldInk : Theme.text
     readonly property bool hasText: label !== null || text !== ""
+    readonly property int edge: control.interactable && kind !== "quiet" ? 7 : 0  // it stands on, and sinks into
+
+    implicitWidth: Math.max(Theme.touch, content.implicitWidth + (hasText ? Theme.margin * 1.5 : Theme.gap))
+    implicitHeight: Theme.touch
 
     Rectangle {
         anchors.fill: parent
+        visible: root.edge > 0
         radius: Theme.radius
-        color: root.surface
-        border { width: root.kind === "other" || root.hollow ? 2 : 0; color: root.hollow ? root.accent : Theme.line }
-        opacity: root.control.interactable ? 1 : 0.45
-        scale: root.pressed ? 0.97 : 1
-        Behavior on scale { NumberAnimation { duration: Theme.quick } }
+        color: Qt.darker(root.surface, 1.7)
+    }
+    Rectangle {
+        id: face
+        y: root.pressed ? root.edge : 0
+        width: parent.width
+        height: parent.height - root.edge
+        radius: Theme.radius
+        color: root.pressed ? Theme.raised : "transparent"  // without a surface
+        gradient: root.kind === "quiet" ? null : shine
+        border { width: root.kind === "quiet" ? 0 : 2; color: Qt.lighter(root.surface, root.kind === "main" ? 1.25 : 1.4) }
+        Behavior on y { NumberAnimation { duration: Theme.quick / 2 } }
 
+        Gradient {
+            id: shine
+            GradientStop { position: 0; color: root.pressed ? root.surface : Qt.lighter(root.surface, 1.18) }
+            GradientStop { position: 1; color: Qt.darker(root.surface, 1.12) }
+        }
         Row {
             id: content
             anchors.centerIn: parent
             spacing: Theme.gap / 2
+            scale: Math.min(1, (face.width - Theme.gap) / Math.max(1, implicitWidth), face.height / Math.max(1, implicitHeight))
 
             Image {
                 visible: root.icon !== ""
@@ -49,6 +58,7 @@ Item {
                 source: root.icon
                 sourceSize: Qt.size(56, 56)
                 mipmap: true
+                opacity: root.control.interactable ? 1 : 0.5
             }
             Loader {
                 anchors.verticalCenter: parent.verticalCenter
@@ -60,11 +70,21 @@ Item {
 
     Component {
         id: labelText
-        GameText { control: root.label; baseColour: root.ink; baseSize: root.textSize; font.weight: Font.DemiBold }
+        GameText {
+            control: root.label
+            baseColour: root.ink
+            baseSize: root.textSize * Theme.tall
+            baseAlignment: Text.AlignHCenter
+            font { family: Theme.titleFont; letterSpacing: 1.5 }
+        }
     }
     Component {
         id: fixedText
-        Label { text: root.text; color: root.ink; font.pixelSize: root.textSize; font.weight: Font.DemiBold }
+        Label {
+            text: root.text
+            color: root.ink
+            font { family: Theme.titleFont; pixelSize: root.textSize * Theme.tall; letterSpacing: 1.5 }
+        }
     }
 
     MouseArea {

@@ -12,6 +12,6 @@ GameGroup {
     GameButton {
         control: root.button
         label: root.label
-        kind: root.current ? "main" : root.label.text === "..." ? "quiet" : "other"
+        kind: root.current ? "other" : "quiet"
     }
 }

@@ -6,6 +6,7 @@ import Trovenna.guild
 // What can be done stands in the head, the horse below it, and at the foot what it does for its guild.
 MenuWindow {
     id: root
+    light: Theme.turf
 
     back: screen._btnBack
     title: screen.txtLendingStatus
