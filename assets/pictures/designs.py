@@ -504,6 +504,18 @@ def field_icon(name, glyph):
     )
 
 
+def rays(reach, colour):
+    """Light that streams from behind what is celebrated."""
+    beams = "".join(
+        f'<path d="M0 0 L{-reach} {-reach / 14} L{-reach} {reach / 14}Z" transform="rotate({turn})"/>' for turn in range(0, 360, 20)
+    )
+    return (
+        f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{-reach} {-reach} {2 * reach} {2 * reach}" width="{reach}" height="{reach}">'
+        f'<radialGradient id="fade" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="{reach}"><stop stop-color="{colour}" stop-opacity=".55"/>'
+        f'<stop offset="1" stop-color="{colour}" stop-opacity="0"/></radialGradient><g fill="url(#fade)">{beams}</g></svg>'
+    )
+
+
 CONTROLS = {
     **field_icon("Person", INTERFACE["user"]),
     **field_icon("Lock", INTERFACE["lock"]),
@@ -515,4 +527,5 @@ CONTROLS = {
     "Time_open": pill(240, 64, "#C9811A", "#FFD890"),
     "Live_label": pill(240, 64, "#D22F35", "#FFB0A6"),
     "Trans": svg(4, 4),
+    "Rays": rays(850, GOLD),
 }

@@ -5,6 +5,8 @@ import Trovenna.kit
 
 PopupView {
     id: root
+    emblem: "booster/DOPING"
+    colour: Theme.violet
 
     fixedTitle: "Use doping"
     confirm: screen.btnUse

@@ -4,6 +4,8 @@ import Trovenna.kit
 
 PopupView {
     id: root
+    emblem: "ui/energy"
+    colour: Theme.turf
 
     component Way: Surface {
         property alias icon: picture.name

@@ -4,6 +4,8 @@ import Trovenna.kit
 
 PopupView {
     id: root
+    emblem: "ui/swap"
+    colour: Theme.sky
 
     // One currency with the player's balance; what it holds is the amount.
     component Side: Surface {

@@ -5,6 +5,8 @@ import Trovenna.kit
 
 PopupView {
     id: root
+    emblem: "ui/shop"
+    colour: Theme.gold
 
     fixedTitle: "Sell item"
     panelWidth: 1160

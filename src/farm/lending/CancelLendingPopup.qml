@@ -3,6 +3,8 @@ import Trovenna.controls
 
 PopupView {
     id: root
+    emblem: "ui/handshake"
+    colour: Theme.violet
 
     fixedTitle: "Cancel lending"
 

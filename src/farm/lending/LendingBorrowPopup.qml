@@ -4,6 +4,8 @@ import Trovenna.kit
 
 PopupView {
     id: root
+    emblem: "ui/handshake"
+    colour: Theme.violet
 
     fixedTitle: "Borrow this horse"
 

@@ -25,7 +25,7 @@ Surface {
             width: parent.width
             spacing: 8
 
-            GameText { control: root.summary.txtRaceName; width: parent.width; baseSize: Theme.rowSize; font.weight: Font.DemiBold }
+            GameText { control: root.summary.txtRaceName; width: parent.width; baseSize: Theme.textSize + 2; font.weight: Font.Bold }
             Row {
                 spacing: Theme.gap / 2
 

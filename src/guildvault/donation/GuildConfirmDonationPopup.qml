@@ -4,6 +4,8 @@ import Trovenna.kit
 
 PopupView {
     id: root
+    emblem: "ui/gift"
+    colour: Theme.turf
 
     fixedTitle: "Confirm donation"
     panelWidth: 1080

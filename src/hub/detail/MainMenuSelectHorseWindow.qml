@@ -19,6 +19,7 @@ MenuWindow {
     ]
 
     HorseSheetView {
+        rates: "1st - won"
         id: sheet
         anchors { top: parent.top; bottom: strip.top; bottomMargin: Theme.gap }
         width: parent.width

@@ -4,6 +4,8 @@ import Trovenna.widgets
 
 PopupView {
     id: root
+    emblem: "ui/lock"
+    colour: Theme.sky
 
     confirm: screen.m_btnOk
     title: screen.m_txtTitle

@@ -33,7 +33,7 @@ Surface {
             width: parent.width
             spacing: 8
 
-            GameText { control: root.summary.txtRaceName; width: parent.width; baseSize: Theme.rowSize; font.weight: Font.DemiBold }
+            GameText { control: root.summary.txtRaceName; width: parent.width; baseSize: Theme.textSize + 2; font.weight: Font.Bold }
             Row {
                 spacing: Theme.gap / 2
                 GameImage {
@@ -64,7 +64,7 @@ Surface {
         baseColour: control.text === "FREE" ? Theme.turf : Theme.text
         font.weight: Font.DemiBold
     }
-    TableText { columns: root.columns; column: 5; control: root.race.txtPrize; baseColour: Theme.gold; font.weight: Font.Bold }
+    TableText { columns: root.columns; column: 5; control: root.race.txtPrize; baseColour: Theme.gold; baseSize: Theme.textSize + 2; font.weight: Font.Bold }
     TableCell {
         columns: root.columns
         column: 6

@@ -9,17 +9,25 @@ WidgetView {
     readonly property bool usable: parts.btnClick.interactable
     readonly property bool filled: parts.objContent.shown
 
-    implicitWidth: 90
+    implicitWidth: usable || filled ? 90 : 40
     implicitHeight: 90
 
+    Rectangle {  // a slot that can't be used
+        anchors.centerIn: parent
+        visible: !root.usable && !root.filled
+        width: 16
+        height: 16
+        radius: 8
+        color: Theme.line
+    }
     Rectangle {
         anchors { fill: parent; margins: 6 }
+        visible: root.usable || root.filled
         radius: 14
         color: tap.down ? Theme.line : Theme.night
-        border { width: 2; color: root.usable ? Theme.line : Theme.raised }
-        opacity: root.usable || root.filled ? 1 : 0.4
+        border { width: 2; color: root.usable ? Theme.gold : Theme.line }
 
-        Icon { anchors.centerIn: parent; visible: !root.filled && root.usable; name: "ui/plus"; size: 36; opacity: 0.8 }
+        Icon { anchors.centerIn: parent; visible: !root.filled; name: "ui/plus"; size: 40 }
         WidgetView {
             anchors { fill: parent; margins: 4 }
             control: root.parts.objContent

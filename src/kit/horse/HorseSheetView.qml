@@ -6,6 +6,8 @@ import Trovenna.kit
 WidgetView {
     id: root
 
+    property string rates: "1st - top 3"  // what the two percentages count
+
     implicitWidth: 1872
     implicitHeight: 640
 
@@ -49,7 +51,7 @@ WidgetView {
                 GameText {
                     width: Math.min(implicitWidth, figures.width - 136)
                     control: root.parts.txtName
-                    baseSize: Theme.headSize + 4
+                    baseSize: 56
                     font.weight: Font.Bold
                 }
                 GameImage { anchors.verticalCenter: parent.verticalCenter; width: 52; height: 52; control: root.parts.imgGender }
@@ -72,9 +74,9 @@ WidgetView {
         Flow {
             width: parent.width
             spacing: Theme.gap * 1.25
-            Figure { control: root.parts.txtLevel; caption: "Level"; size: Theme.rowSize; width: 90 }
-            Figure { control: root.parts.txtCareer; caption: "Career"; size: Theme.rowSize; width: 200 }
-            Figure { control: root.parts.txtWinRate; caption: "Win rate"; size: Theme.rowSize; width: 290 }
+            Figure { control: root.parts.txtLevel; caption: "Level"; size: Theme.rowSize; width: 84 }
+            Figure { control: root.parts.txtCareer; caption: "Races 1st/2nd/3rd"; size: Theme.rowSize; width: 262 }
+            Figure { control: root.parts.txtWinRate; caption: root.rates; size: Theme.rowSize; width: 262 }
         }
         StatGrid { width: parent.width; control: root.parts.stats; rowHeight: 76 }
     }

@@ -17,5 +17,12 @@ Column {
     visible: control.shown
 
     Caption { width: root.width; text: root.caption; horizontalAlignment: root.align }
-    GameText { id: value; control: root.control; width: root.width; baseAlignment: root.align; font.weight: Font.DemiBold }
+    GameText {
+        id: value
+        control: root.control
+        width: root.width
+        baseAlignment: root.align
+        opacity: control.text === "---" ? 0.4 : 1  // there is none
+        font.weight: Font.DemiBold
+    }
 }

@@ -6,26 +6,15 @@ import Trovenna.kit
 Column {
     id: root
 
-    property string icon
+    property alias icon: emblem.icon
     property string text  // the first line says what is the matter
-    property color colour: Theme.sky
+    property alias colour: emblem.colour
 
     readonly property int firstEnd: text.indexOf("\n")
 
     spacing: Theme.gap / 2
 
-    Rectangle {
-        anchors.horizontalCenter: parent.horizontalCenter
-        width: 148
-        height: 148
-        radius: 74
-        border { width: 4; color: Qt.lighter(root.colour, 1.4) }
-        gradient: Gradient {
-            GradientStop { position: 0; color: root.colour }
-            GradientStop { position: 1; color: Qt.darker(root.colour, 2) }
-        }
-        Icon { anchors.centerIn: parent; name: root.icon; size: 84 }
-    }
+    Emblem { id: emblem; anchors.horizontalCenter: parent.horizontalCenter; width: 148 }
     Heading {
         anchors.horizontalCenter: parent.horizontalCenter
         horizontalAlignment: Text.AlignHCenter

@@ -25,7 +25,9 @@ WidgetView {
                 width: root.size
                 height: root.size
 
-                GameImage { anchors { fill: parent; margins: root.size / 14 } control: factor.parts.icon }
+                readonly property bool excluded: factor.parts.disabledMark.shown
+                Rectangle { anchors { fill: parent; margins: 2 } visible: factor.excluded; radius: width / 2; color: Theme.danger }
+                GameImage { anchors { fill: parent; margins: root.size / 14 } control: factor.parts.icon; opacity: factor.excluded ? 1 : 0.45 }
                 Mark { anchors { right: parent.right; bottom: parent.bottom } control: factor.parts.disabledMark; name: "ui/ban"; size: root.size * 0.45 }
                 MouseArea {
                     id: area

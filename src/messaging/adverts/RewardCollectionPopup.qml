@@ -8,6 +8,8 @@ PopupView {
     title: screen._txtTitle
     confirm: screen._btnCollect
     panelWidth: 1100
+    emblem: "ui/gift"
+    festive: hasItems
 
     readonly property bool hasItems: screen._scrollContent.shown
 

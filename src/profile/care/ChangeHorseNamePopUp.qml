@@ -5,6 +5,8 @@ import Trovenna.profile
 
 PopupView {
     id: root
+    emblem: "ui/edit"
+    colour: Theme.sky
 
     fixedTitle: "CHANGE HORSE NAME"
     confirm: screen.m_btnOk

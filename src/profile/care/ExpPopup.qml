@@ -7,6 +7,8 @@ PopupView {
     id: root
 
     fixedTitle: "LEVEL UP"
+    emblem: "ui/crown"
+    festive: true
     confirm: screen.m_btnLevelUp
 
     Row {

@@ -5,6 +5,8 @@ import Trovenna.profile
 
 PopupView {
     id: root
+    emblem: "ui/refresh"
+    colour: Theme.sky
 
     title: screen._textTitle
     panelWidth: 1160

@@ -3,6 +3,8 @@ import Trovenna.controls
 
 PopupView {
     id: root
+    emblem: "ui/logout"
+    colour: Theme.sky
     title: screen.m_txtTitle
     panelWidth: 1100
 

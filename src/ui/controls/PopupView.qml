@@ -3,7 +3,8 @@ import Trovenna.controls
 import Trovenna.view
 
 // The frame of a popup: a panel in the middle with a title, the content and a row of buttons. `wrapper` is the control
-// that grows when the popup comes in.
+// that grows when the popup comes in. An emblem on its upper edge says what it is about; a `festive` one brings good
+// news, and shines.
 ScreenView {
     id: root
 
@@ -11,6 +12,9 @@ ScreenView {
     property QtObject title: null
     property string fixedTitle
     property int panelWidth: 980
+    property string emblem  // an icon
+    property color colour: Theme.sky  // the emblem's
+    property bool festive: false
     property bool typesAtOnce: false  // its one field is what it is opened for
     default property alias items: body.data
     property alias buttons: row.data
@@ -23,16 +27,28 @@ ScreenView {
         id: holder
         anchors.fill: parent
 
+        Loader {
+            anchors.centerIn: panel
+            active: root.festive
+            sourceComponent: Image {
+                source: "qrc:/assets/pictures/controls/Rays.png"
+                width: 1700
+                height: width
+                RotationAnimation on rotation { running: root.visible; from: 0; to: 360; duration: 60000; loops: Animation.Infinite }
+            }
+        }
         GamePanel {
-            anchors.centerIn: parent
+            id: panel
+            anchors { centerIn: parent; verticalCenterOffset: badge.active ? badge.width / 8 : 0 }
             width: root.panelWidth
-            height: content.implicitHeight + Theme.margin * 2
+            height: content.implicitHeight + Theme.margin * 2 + content.anchors.topMargin - Theme.margin
+            border.color: root.festive ? Theme.gold : Theme.line
 
             MouseArea { anchors.fill: parent }  // a tap on the panel isn't one beside it
 
             Column {
                 id: content
-                anchors { left: parent.left; right: parent.right; top: parent.top; margins: Theme.margin }
+                anchors { left: parent.left; right: parent.right; top: parent.top; margins: Theme.margin; topMargin: badge.active ? 84 : Theme.margin }
                 spacing: Theme.margin * 0.75
 
                 Loader {
@@ -52,6 +68,12 @@ ScreenView {
                     spacing: Theme.gap
                     visible: children.length > 0
                 }
+            }
+            Loader {
+                id: badge
+                anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.top }
+                active: root.emblem !== ""
+                sourceComponent: Emblem { icon: root.emblem; colour: root.festive ? Theme.gold : root.colour }
             }
         }
         transform: root.wrapper ? link.shift : []

@@ -6,6 +6,8 @@ PopupView {
     id: root
     confirm: screen.m_btnCancel.shown ? null : screen.m_btnOk  // a question may cost something: it wants a tap
     title: screen.m_txtTitle
+    emblem: confirm ? "ui/bell" : "ui/horseshoe"
+    colour: confirm ? Theme.sky : Theme.gold
     panelWidth: screen.m_txtContent.text.length > 300 ? widest : unbroken <= widest ? Math.max(unbroken, 980) : 980
 
     readonly property int widest: 1400

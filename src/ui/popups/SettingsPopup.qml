@@ -4,6 +4,7 @@ import Trovenna.controls
 PopupView {
     id: root
     fixedTitle: "Settings"
+    emblem: "ui/settings"
 
     component Setting: Item {
         property alias name: label.text
@@ -23,13 +24,25 @@ PopupView {
         }
     }
 
+    component Volume: Item {
+        property alias control: slider.control
+        anchors.fill: parent
+        GameSlider { id: slider; width: parent.width - 110 }
+        Label {
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            text: Math.round(slider.control.value * 100) + "%"
+            color: Theme.text
+            font.pixelSize: Theme.textSize
+        }
+    }
+
     Setting {
         name: "Sound"
-        GameSlider { control: root.screen.m_sliderSound; width: parent.width }
+        Volume { control: root.screen.m_sliderSound }
     }
     Setting {
         name: "Music"
-        GameSlider { control: root.screen.m_sliderMusic; width: parent.width }
+        Volume { control: root.screen.m_sliderMusic }
     }
     Setting {
         name: "Notifications"

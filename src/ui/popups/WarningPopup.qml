@@ -5,6 +5,8 @@ PopupView {
     id: root
     confirm: screen.btnOk
     title: screen.txtTitleMessage
+    emblem: "ui/warning"
+    colour: Theme.danger
     panelWidth: 1200
 
     GameScroll {

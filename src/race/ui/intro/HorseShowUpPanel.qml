@@ -44,8 +44,8 @@ ScreenView {
             x: gate.x
             y: 146
 
-            Figure { caption: "WIN - TOP 3"; control: root.screen.txtWinRate; width: 340 }
-            Figure { caption: "CAREER"; control: root.screen.txtCareer; wordSpacing: 12; width: 270 }
+            Figure { caption: "1ST - TOP 3"; control: root.screen.txtWinRate; width: 340 }
+            Figure { caption: "RACES 1ST/2ND/3RD"; control: root.screen.txtCareer; wordSpacing: 12; width: 290 }
             Rectangle { width: 10; height: 64; radius: 3; color: root.screen.imgColor.tint }
             Figure { caption: "COLOR"; control: root.screen.txtColor; leftPadding: 14; width: 220 }
         }

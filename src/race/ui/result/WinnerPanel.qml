@@ -11,30 +11,30 @@ ScreenView {
         anchors { fill: parent; leftMargin: 1030; rightMargin: Theme.gap; topMargin: 136; bottomMargin: Theme.gap }
 
         Plate {
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: 520
-            height: 120
-            color: Theme.gold
-
-            NumberAnimation on scale { from: 2.2; to: 1; duration: 450; easing.type: Easing.OutBack }
-
-            HudLabel {
-                anchors { centerIn: parent; verticalCenterOffset: 4 }
-                text: "WINNER"
-                color: Theme.goldInk
-                font { pixelSize: 104; letterSpacing: 12 }
-                renderTypeQuality: Text.VeryHighRenderTypeQuality
-            }
-        }
-        Plate {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             width: 866
-            height: 184
-            border { width: 3; color: Theme.gold }
+            height: 272
+            border { width: 4; color: Theme.gold }
 
             NumberAnimation on opacity { from: 0; to: 1; duration: 450 }
+            NumberAnimation on scale { from: 1.4; to: 1; duration: 450; easing.type: Easing.OutBack }
 
-            GateLabel { id: gate; control: root.screen.gateElement; x: Theme.gap; y: 14; size: 80; width: size }
+            Rectangle {
+                width: parent.width
+                height: 84
+                radius: parent.radius
+                gradient: Gradient {
+                    GradientStop { position: 0; color: Qt.lighter(Theme.gold, 1.25) }
+                    GradientStop { position: 1; color: Theme.goldPressed }
+                }
+                HudLabel {
+                    anchors { centerIn: parent; verticalCenterOffset: 3 }
+                    text: "WINNER"
+                    color: Theme.goldInk
+                    font { pixelSize: 80; letterSpacing: 14 }
+                }
+            }
+            GateLabel { id: gate; control: root.screen.gateElement; x: Theme.gap; y: 100; size: 80; width: size }
             Column {
                 anchors { left: gate.right; leftMargin: 20; right: marks.left; verticalCenter: gate.verticalCenter }
                 GameText { control: root.screen.txtHorseName; width: parent.width; baseSize: Theme.headSize; font.weight: Font.Bold }
@@ -50,10 +50,10 @@ ScreenView {
             }
             Row {
                 x: Theme.gap
-                y: 104
+                y: 190
 
-                Figure { caption: "WIN - TOP 3"; control: root.screen.txtWinRate; width: 340 }
-                Figure { caption: "CAREER"; control: root.screen.txtCareer; wordSpacing: 12 }
+                Figure { caption: "1ST - TOP 3"; control: root.screen.txtWinRate; width: 340 }
+                Figure { caption: "RACES 1ST/2ND/3RD"; control: root.screen.txtCareer; wordSpacing: 12; width: 300 }
             }
             Row {
                 anchors { right: parent.right; bottom: parent.bottom; margins: 6 }

@@ -3,6 +3,8 @@ import Trovenna.controls
 
 PopupView {
     id: root
+    emblem: "ui/warning"
+    colour: Theme.danger
     fixedTitle: "Information"
 
     Rectangle { parent: root; z: -1; anchors.fill: parent; color: Theme.shade }
