@@ -9,11 +9,17 @@ MenuWindow {
 
     readonly property var content: screen.content.parts
 
-    component Tab: GameToggle { kind: "tab"; text: control.parts.label.text; implicitWidth: 200 }
+    component Tab: GameToggle { kind: "tab"; text: control.parts.label.text; implicitWidth: 160 }
 
     back: screen.btnBack
     fixedTitle: "SPECIAL RACE"
-    tabs: Segments { control: root.content.modes; width: 460 }
+    tabs: Row {
+        visible: root.screen.content.shown
+        Tab { control: root.content.tabStatus }
+        Tab { control: root.content.tabFarm }
+        Tab { control: root.content.tabRace }
+        Tab { control: root.content.tabEvent }
+    }
     tools: WidgetView {
         id: filters
 
@@ -27,12 +33,12 @@ MenuWindow {
             spacing: Theme.gap * 2 / 3
 
             GameToggle { control: filters.parts.myHorse; kind: "switch"; text: "My horses"; width: implicitWidth + Theme.gap }
-            GameInput { control: filters.parts.inputSearch; width: 400; hint: root.content.farm.shown ? "Horse name" : "Race name" }
+            GameInput { control: filters.parts.inputSearch; width: 340; hint: root.content.farm.shown ? "Horse name" : "Race name" }
             GameButton { control: filters.parts.btnSearch; icon: "qrc:/assets/icons/ui/search.png"; kind: "other" }
         }
     }
 
-    // Each view keeps the left of its first line free for the tabs.
+    // Each view keeps the left of its first line free for the segments.
     WidgetView {
         anchors.fill: parent
         control: root.screen.content
@@ -55,12 +61,7 @@ MenuWindow {
             SpecialRacePoster { control: info.parts.objOpenIn; headline: "OPENING SOON" }
             SpecialRacePoster { control: info.parts.txtEventOpenIn; counts: true; hint: "The farm takes horses as soon as the event starts." }
         }
-        Row {
-            Tab { control: root.content.tabStatus }
-            Tab { control: root.content.tabFarm }
-            Tab { control: root.content.tabRace }
-            Tab { control: root.content.tabEvent }
-        }
+        Segments { control: root.content.modes; width: 460 }
         SpecialRaceLoading { control: root.content.objLoading }
         LoadFailure { retry: root.content.btnRetry; text: "The event could not be loaded" }
     }

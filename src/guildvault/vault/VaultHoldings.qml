@@ -20,10 +20,10 @@ Item {
     FilterBar {
         id: bar
 
-        GameToggle { control: root.screen._tgCoin; kind: "tab"; text: "Coin" }
-        GameToggle { control: root.screen._tgNft; kind: "tab"; text: "NFT Item" }
-        GameToggle { control: root.screen._tgNonNft; kind: "tab"; text: "Booster" }
-        GameToggle { control: root.screen._tgNftTicket; kind: "tab"; text: "Ticket" }
+        GameToggle { control: root.screen._tgCoin; kind: "segment"; text: "Coin" }
+        GameToggle { control: root.screen._tgNft; kind: "segment"; text: "NFT Item" }
+        GameToggle { control: root.screen._tgNonNft; kind: "segment"; text: "Booster" }
+        GameToggle { control: root.screen._tgNftTicket; kind: "segment"; text: "Ticket" }
         trailing: [
             GameDropDown { control: root.screen._dropdownTypeForNftTab; width: 260 },
             GameDropDown { control: root.screen._dropdownRarityForNftTab; width: 330; rowsInSight: 6 },

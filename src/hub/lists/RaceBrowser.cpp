@@ -1,5 +1,6 @@
 #include "hub/lists/RaceBrowser.h"
 
+#include "base/StringUtils.h"
 #include "core/GameApp.h"
 #include "hub/lists/SearchRacePopup.h"
 #include "kit/Navigation.h"
@@ -48,7 +49,7 @@ RaceBrowser::RaceBrowser(Component* window, const QString& name, Endpoint endpoi
 void RaceBrowser::SearchOn(Signal<QString>& searched) {
     searched.AddListener(this, [this](const QString& name) {
         if (!Owner()->IsActive()) return;
-        txtSearch.SetText(RichText::Escape(name));
+        ShowSearch(name);
         Filter("search", name);
     });
 }
@@ -61,8 +62,12 @@ void RaceBrowser::Reset(const ParameterTable& firstQuery) {
     while (racingClass > 0 && NameOf(FilterClassType(racingClass)) != filter.raceClass) --racingClass;
     classes.SetValueSilently(racingClass);
     freeRace.SetOnSilently(filter.freeRace.value_or(false));
-    txtSearch.SetText(RichText::Escape(filter.search));
+    ShowSearch(filter.search);
     Signals::Get<SetInputFileSignal>().Dispatch(filter.search);
+}
+
+void RaceBrowser::ShowSearch(const QString& name) {
+    txtSearch.SetText(name.isEmpty() ? "Search" : RichText::Escape(StringUtils::GetStringName(name, 14)));
 }
 
 void RaceBrowser::ShowClass(FilterClassType racingClass) {

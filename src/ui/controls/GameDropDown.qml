@@ -26,20 +26,23 @@ Item {
         width: parent.width
         height: Theme.touch
         radius: Theme.radius
-        color: area.pressed ? Theme.line : Theme.raised
+        color: !root.control.interactable ? "transparent" : area.pressed ? Theme.line : Theme.raised
         border { width: 2; color: root.control.open ? Theme.gold : Theme.line }
 
         Label {
             anchors { fill: parent; leftMargin: Theme.gap; rightMargin: 64 }
-            text: root.control.caption !== "" ? root.control.caption : root.hint
+            text: root.control.caption !== "" ? root.control.caption : root.control.interactable ? root.hint : "\u2013"
             color: root.control.caption !== "" ? Theme.text : Theme.muted
             font.pixelSize: Theme.textSize
             elide: Text.ElideRight
         }
-        Label {
-            anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
-            text: "\u25BE"
-            font.pixelSize: Theme.textSize
+        Image {
+            anchors { right: parent.right; rightMargin: Theme.gap / 2; verticalCenter: parent.verticalCenter }
+            visible: root.control.interactable
+            width: 44
+            height: 44
+            source: "qrc:/assets/icons/ui/arrow_down.png"
+            mipmap: true
             rotation: root.control.open ? 180 : 0
         }
         MouseArea {

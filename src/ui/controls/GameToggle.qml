@@ -2,7 +2,8 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.view
 
-// On or off, with its name beside it. `kind` is "check", "radio" (one of several), "switch" or "tab".
+// On or off, with its name beside it. `kind` is "check", "radio" (one of several), "switch",
+// "tab" (in a window's head) or "segment" (below it).
 Item {
     id: root
 
@@ -10,13 +11,15 @@ Item {
     property string text
     property string kind: "check"
 
-    implicitWidth: kind === "tab" ? name.implicitWidth + Theme.margin * 2 : row.implicitWidth
+    readonly property bool named: kind === "tab" || kind === "segment"  // it is its name
+
+    implicitWidth: named ? name.implicitWidth + Theme.margin * 2 : row.implicitWidth
     implicitHeight: Theme.touch
     opacity: control.interactable ? 1 : 0.45
 
     Row {
         id: row
-        visible: root.kind !== "tab"
+        visible: !root.named
         anchors.verticalCenter: parent.verticalCenter
         spacing: Theme.gap * 0.75
 
@@ -56,17 +59,25 @@ Item {
         }
     }
 
+    Rectangle {
+        anchors { fill: parent; margins: 4 }
+        visible: root.kind === "segment"
+        radius: Theme.radius
+        color: root.control.on ? Theme.raised : Theme.night
+        border { width: root.control.on ? 3 : 2; color: root.control.on ? Theme.gold : Theme.raised }
+    }
     Item {
-        visible: root.kind === "tab"
+        visible: root.named
         anchors.fill: parent
         Label {
             id: name
             anchors.centerIn: parent
             text: root.text
             color: root.control.on ? Theme.gold : Theme.muted
-            font { pixelSize: Theme.headSize; family: Theme.titleFont; letterSpacing: 1 }
+            font { pixelSize: root.kind === "tab" ? Theme.headSize : Theme.textSize * Theme.tall; family: Theme.titleFont; letterSpacing: 1 }
         }
         Rectangle {
+            visible: root.kind === "tab"
             anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
             width: root.control.on ? parent.width - Theme.gap : 0
             height: 5

@@ -6,7 +6,7 @@ PopupView {
     confirm: screen.btnOk
     title: screen.txtTitleMessage
     emblem: "ui/warning"
-    colour: Theme.danger
+    colour: Theme.gold
     panelWidth: 1200
 
     GameScroll {

@@ -18,8 +18,8 @@ GameInput {
     }
     GameImage {
         control: root.control.parts.m_lineDeco
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.gap / 2 }
-        height: 6
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: Theme.radius; rightMargin: Theme.radius }
+        height: 4  // on the field's lower edge
         fillMode: Image.Stretch
     }
     Item {
