@@ -1,11 +1,11 @@
 #include "api/WebRequestManager.h"
 
 #include <QBuffer>
-#include <QImageReader>
 
 #include "api/ReachSignals.h"
 #include "engine/controls/Image.h"
 #include "engine/data/EnumNames.h"
+#include "engine/data/PictureFile.h"
 #include "engine/time/Async.h"
 
 namespace Trovenna {
@@ -14,7 +14,6 @@ namespace {
 
 constexpr double TimeoutSeconds = 90;
 constexpr qint64 LargestPicture = 16 << 20;  // bytes
-constexpr qint64 MostPixels = 4096 * 4096;
 
 /// Statuses that a feature acts on itself.
 bool IsForCaller(int status) {
@@ -30,18 +29,6 @@ QByteArray Encoded(const QImage& picture, const char* format) {
     return bytes;
 }
 
-/// A small file can hold a vast picture, and players upload their own: the size is read first.
-QImage Decoded(QByteArray bytes, int longestSide) {
-    QBuffer buffer(&bytes);
-    QImageReader reader(&buffer);
-    const QSize size = reader.size();
-    const int allowance = reader.format() == "jpeg" ? 4 : 1;  // photos are scaled while they are read
-    if (size.isEmpty() || qint64(size.width()) * size.height() > MostPixels * allowance) return {};
-    if (qMax(size.width(), size.height()) > longestSide)
-        reader.setScaledSize(size.scaled(longestSide, longestSide, Qt::KeepAspectRatio).expandedTo({1, 1}));
-    return reader.read();
-}
-
 HttpFormField PictureField(const QString& fileName, const QImage& picture, bool png) {
     return {"avatarFile", Encoded(picture, png ? "PNG" : "JPG"), fileName, png ? "image/png" : "image/jpg"};
 }
@@ -52,8 +39,9 @@ void DownloadPicture(const QString& url, int longestSide, std::function<void(con
     request.address = url;
     request.maxSize = LargestPicture;
     Device().http->Send(request, [=](const HttpAnswer& answer) {
-        const bool success = answer.outcome == HttpAnswer::Success;
-        ended(success ? WebRequestManager::SpriteFromTexture(Decoded(answer.body, longestSide)) : Sprite());
+        const auto picture =
+            answer.outcome == HttpAnswer::Success ? PictureFile::Open(answer.body) : std::nullopt;
+        ended(picture ? WebRequestManager::SpriteFromTexture(picture->Decode(longestSide)) : Sprite());
     });
 }
 

@@ -2,6 +2,7 @@
 
 #include "content/EffectTemplate.h"
 #include "content/decoration/VFX_Controller.h"
+#include "engine/data/PictureFile.h"
 #include "engine/data/Record.h"
 
 namespace Trovenna {
@@ -31,7 +32,9 @@ QByteArray BundleContent::Asset(const QString& fileName) const {
 }
 
 Sprite BundleContent::Picture(const QString& fileName) const {
-    return Sprite::FromImage(QImage::fromData(Asset(fileName)));
+    constexpr int LongestSide = 4096;
+    const auto picture = PictureFile::Open(Asset(fileName));
+    return picture ? Sprite::FromImage(picture->Decode(LongestSide)) : Sprite();
 }
 
 MaterialRef BundleContent::LoadMaterial(const MaterialRecord& record) const {
