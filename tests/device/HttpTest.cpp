@@ -185,15 +185,19 @@ TEST_F(HttpTest, RedirectsLeadNeitherToFilesNorInCircles) {
 }
 
 TEST_F(HttpTest, ATokenStaysWithItsServer) {
-    WebServer other;
-    const QByteArray address = other.Address().replace("127.0.0.1", "localhost").toLatin1();
-    WebServer server([&](const auto&) { return WebServer::MovedTo(address, 302); });
-    Fetch({.address = server.Address(),
-           .headers = {{"Authorization", "Bearer t"}, {"x-api-key", "k"}, {"Accept", "a/b"}}});
-    ASSERT_EQ(other.requests.size(), 1);
-    EXPECT_TRUE(other.requests[0].Header("Authorization").isNull());
-    EXPECT_TRUE(other.requests[0].Header("x-api-key").isNull());
-    EXPECT_EQ(other.requests[0].Header("Accept"), "a/b");
+    for (const char* host : {"localhost", "127.0.0.1"})
+        for (int status : {302, 307, 308}) {
+            WebServer other;  // on a port of its own
+            const QByteArray address = other.Address().replace("127.0.0.1", host).toLatin1();
+            WebServer server([&](const auto&) { return WebServer::MovedTo(address, status); });
+            Fetch({.method = "POST",
+                   .address = server.Address(),
+                   .headers = {{"Authorization", "Bearer t"}, {"x-api-key", "k"}, {"Accept", "a/b"}}});
+            ASSERT_EQ(other.requests.size(), 1);
+            EXPECT_TRUE(other.requests[0].Header("Authorization").isNull()) << host << status;
+            EXPECT_TRUE(other.requests[0].Header("x-api-key").isNull()) << host << status;
+            EXPECT_EQ(other.requests[0].Header("Accept"), "a/b");
+        }
 }
 
 /// A purchase that the server has taken, but couldn't confirm, must not be made twice.
@@ -258,6 +262,15 @@ TEST_F(HttpTest, RequestsThatWaitForNewsHoldUpNoOthers) {
     for (int i = 0; i < 20; ++i) http.Send({.method = "POST", .address = server.Address("/wait")}, {});
     EXPECT_EQ(Fetch({.address = server.Address("/now")}).body, "ok");
     EXPECT_TRUE(WaitFor([&] { return server.requests.size() == 21; }));
+}
+
+/// Packed, a few megabytes can hold gigabytes, which would hold up the game until they are all unpacked.
+TEST_F(HttpTest, AnAnswerIsRefusedWhileItUnpacks) {
+    const QByteArray zeros = qCompress(QByteArray(64 << 20, 0), 9).mid(4);
+    WebServer server([&](const auto&) { return WebServer::Ok(zeros, "Content-Encoding: deflate\r\n"); });
+    const clock_t start = clock();
+    EXPECT_EQ(Fetch({.address = server.Address(), .maxSize = 1 << 20}).outcome, HttpAnswer::ConnectionError);
+    RecordProperty("milliseconds", int((clock() - start) * 1000 / CLOCKS_PER_SEC));
 }
 
 /// Anyone can make a certificate for any name; only those that an authority has signed count.

@@ -29,6 +29,12 @@ bool IsRedirect(int status) {
     return status == 301 || status == 302 || status == 303 || status == 307 || status == 308;
 }
 
+/// The same machine may have another server on another port.
+bool IsSameServer(const QUrl& a, const QUrl& b) {
+    const auto port = [](const QUrl& address) { return address.port(address.scheme() == u"https" ? 443 : 80); };
+    return a.scheme() == b.scheme() && a.host() == b.host() && port(a) == port(b);
+}
+
 QString CharsetOf(const QByteArray& contentType) {
     const QList<QByteArray> parameters = contentType.split(';');
     for (const QByteArray& parameter : parameters.mid(1)) {
@@ -78,7 +84,7 @@ void HttpExchange::SendTo(const QUrl& address) {
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
     request.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
     request.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
-    request.setDecompressedSafetyCheckThreshold(-1);  // maxSize takes care of it
+    request.setDecompressedSafetyCheckThreshold(m_request.maxSize);  // or Qt unpacks it all before we see any
     for (const HttpHeader& header : m_request.headers) request.setRawHeader(header.name, header.value);
 
     const bool changesNothing = m_request.method == "GET" && m_request.body.isEmpty();
@@ -152,7 +158,7 @@ void HttpExchange::Redirect(const QUrl& address) {
         m_request.body.clear();
         drop([](const HttpHeader& header) { return header.name.toLower() == "content-type"; });
     }
-    if (from.host() != address.host())
+    if (!IsSameServer(from, address))
         drop([](const HttpHeader& header) {
             const QByteArray name = header.name.toLower();
             return name != "accept" && name != "content-type";
