@@ -201,6 +201,15 @@ TEST_F(Replay, PassesOverWhatNoRaceCanHave) {
     EXPECT_EQ(Race().Horses[1]->RaceTime, 25'000);
 }
 
+/// A few megabytes that would become gigabytes.
+TEST_F(Replay, AFloodOfHorsesIsRefusedBeforeTheyAreMade) {
+    ServeReplay();
+    Answer("/steps", R"({"horses":[{})" + QByteArray(",{}").repeated(1'000'000) + "]}");
+    Open();
+    Run(2);
+    EXPECT_EQ(Error(), "Disconnect, please try again!");
+}
+
 TEST_F(Replay, StepsThatBringNobodyHomeStillLeadToTheResult) {
     ServeReplay();
     RaceResData file = Field(true);

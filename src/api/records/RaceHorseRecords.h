@@ -4,6 +4,7 @@
 #include <QString>
 
 #include "api/records/CommonRecords.h"
+#include "engine/data/DataType.h"
 
 // The horses of a race as the race engine runs them, step by step.
 namespace Trovenna {
@@ -151,3 +152,14 @@ struct RaceResData {
 };
 
 }  // namespace Trovenna
+
+namespace engine {
+
+template <>
+inline constexpr std::size_t MostInList<Trovenna::RaceHorseData> = 1000;
+template <>
+inline constexpr std::size_t MostInList<Trovenna::HorseStep> = 6000;  // ten minutes
+template <>
+inline constexpr std::size_t MostInList<QList<Trovenna::HorseStep>> = 1000;
+
+}  // namespace engine

@@ -4,6 +4,7 @@
 #include <QMap>
 #include <QString>
 #include <cstddef>
+#include <limits>
 #include <optional>
 #include <string_view>
 #include <vector>
@@ -31,6 +32,7 @@ struct DataType {
     bool hasOptionals = false;
 
     // Of a list; an optional value counts as a list of at most one.
+    std::size_t most = 1;
     const DataType& (*element)() = nullptr;
     void* (*append)(void* list) = nullptr;
     std::size_t (*count)(const void* list) = nullptr;
@@ -38,6 +40,11 @@ struct DataType {
 
     static DataType OfRecord(const void* record, const std::vector<struct FieldPlace>& fields);
 };
+
+/// How many elements a list may have where few are usual. A text with more is refused while it is read: "{}"
+/// is short, and what it becomes may be long.
+template <class T>
+inline constexpr std::size_t MostInList = std::numeric_limits<std::size_t>::max();
 
 /// Finds the table of a type. That of a record is made by DESCRIBE_RECORDS, in the record family's source
 /// file.
@@ -80,6 +87,7 @@ struct DataTypeOf<QList<T>> {
     static const DataType& Get() {
         static const DataType type{
             .kind = DataType::Kind::List,
+            .most = MostInList<T>,
             .element = &DataTypeOf<T>::Get,
             .append = [](void* list) -> void* { return &static_cast<QList<T>*>(list)->emplaceBack(); },
             .count = [](const void* list) -> std::size_t {

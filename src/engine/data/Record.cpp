@@ -138,6 +138,7 @@ private:
         for (auto element : array) {
             ondemand::value item;
             if (const auto error = element.get(item)) return error;
+            if (type.count(list) == type.most) return simdjson::CAPACITY;
             void* data = type.append(list);
             if (elementType.hasOptionals) SetOptionals(elementType, data);
             if (const auto error = Read(item, elementType, data)) return error;
