@@ -1,13 +1,19 @@
 #include <gtest/gtest.h>
 
-#include <QDir>
-#include <QTemporaryDir>
+#include <sys/resource.h>
 
+#include <QDir>
+#include <QSettings>
+#include <QTemporaryDir>
+#include <csignal>
+
+#include "WaitFor.h"
 #include "engine/Log.h"
 #include "engine/device/qt/DeviceServices.h"
 #include "engine/device/qt/QtFiles.h"
 #include "engine/device/qt/QtPreferences.h"
 #include "engine/device/qt/QtSecrets.h"
+#include "engine/device/qt/SystemKeyring.h"
 
 namespace {
 
@@ -28,7 +34,7 @@ protected:
 };
 
 TEST_F(StorageTest, PreferencesAreOnDiskAtOnce) {
-    const QString path = Path("new/preferences.ini");
+    const QString path = Path("new/preferences.json");
     const QString text = "a,b;c = \"é\"\n@x%2F\\";
     engine::QtPreferences first(path);
     first.Set("is_login_by_wallet", 1);
@@ -44,6 +50,75 @@ TEST_F(StorageTest, PreferencesAreOnDiskAtOnce) {
     EXPECT_EQ(second.GetText("data"), text);
     EXPECT_TRUE(second.Has("General/odd key"));
     EXPECT_FALSE(second.Has("gone"));
+    EXPECT_FALSE(QFile::permissions(path) & Others);
+}
+
+TEST_F(StorageTest, AVolumeIsOnDiskOnceItsSliderRests) {
+    const QString path = Path("preferences.json");
+    const auto kept = [&] { return engine::QtPreferences(path).GetNumber("Sound"); };
+    {
+        engine::QtPreferences preferences(path);
+        for (const double volume : {0.2, 0.3, 0.4}) preferences.SetOften("Sound", volume);
+        EXPECT_EQ(preferences.GetNumber("Sound"), 0.4);
+        EXPECT_FALSE(QFile::exists(path));
+        EXPECT_TRUE(WaitFor([&] { return kept() == 0.4; }));
+        preferences.SetOften("Sound", 0.5);  // and the game is closed
+    }
+    EXPECT_EQ(kept(), 0.5);
+}
+
+TEST_F(StorageTest, PreferencesOfEarlierBuildsAreTakenOver) {
+    {
+        QSettings old(Path("preferences.ini"), QSettings::IniFormat);
+        old.setValue("Address", "ana@trovenna.example");
+        old.setValue("PushNotification", 0);
+    }
+    for (int start = 0; start < 2; ++start) {
+        const engine::QtPreferences preferences(Path("preferences.json"));
+        EXPECT_EQ(preferences.GetText("Address"), "ana@trovenna.example");
+        EXPECT_EQ(preferences.GetInt("PushNotification", 1), 0);
+        EXPECT_FALSE(QFile::exists(Path("preferences.ini")));
+    }
+}
+
+/// While it lives, no file can get any longer, as on a full disk.
+struct FullDisk {
+    FullDisk() {
+        signal(SIGXFSZ, SIG_IGN);
+        getrlimit(RLIMIT_FSIZE, &before);
+        const rlimit none{0, before.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &none);
+    }
+    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &before); }
+    rlimit before{};
+};
+
+TEST_F(StorageTest, AFullDiskTakesNothingAway) {
+    const auto start = [&] {
+        return engine::MakeDeviceServices(
+            {.dataFolder = folder.path(), .configurationFolder = {}, .useKeyring = false, .phone = {}});
+    };
+    {
+        const engine::Services device = start();
+        device.preferences->Set("Sound", 1);
+        device.secrets->Set("token", "1");
+        device.files->Write("data.txt", "1");
+
+        struct : engine::Referable {
+        } listener;
+        int failures = 0;
+        device.preferences->failed.AddListener(&listener, [&] { ++failures; });
+        device.secrets->failed.AddListener(&listener, [&] { ++failures; });
+        const FullDisk fullDisk;
+        device.preferences->Set("Sound", 2);
+        device.secrets->Set("token", "2");
+        EXPECT_FALSE(device.files->Write("data.txt", "2"));
+        EXPECT_EQ(failures, 2);
+    }
+    const engine::Services device = start();
+    EXPECT_EQ(device.preferences->GetInt("Sound"), 1);
+    EXPECT_EQ(device.secrets->Get("token"), QString("1"));
+    EXPECT_EQ(device.files->Read("data.txt"), QByteArray("1"));
 }
 
 TEST_F(StorageTest, FilesAreReplacedWhole) {
@@ -119,10 +194,17 @@ struct FakeKeyring : engine::Keyring {
     struct Content {
         QString text;
         bool answers = true;
+        bool isLocked = false;
+        std::promise<std::optional<QString>> unlocked = {};
     };
     explicit FakeKeyring(Content& content) : content(content) {}
-    std::optional<QString> Read() override {
-        return content.answers ? std::optional(content.text) : std::nullopt;
+    std::future<std::optional<QString>> Read() override {
+        content.unlocked = {};
+        if (!content.isLocked) Unlock();
+        return content.unlocked.get_future();
+    }
+    void Unlock() {
+        content.unlocked.set_value(content.answers ? std::optional(content.text) : std::nullopt);
     }
     bool Write(const QString& text) override {
         if (content.answers) content.text = text;
@@ -147,6 +229,25 @@ TEST_F(SecretsTest, AreKeptByTheKeyring) {
     EXPECT_FALSE(Start().Get("other"));
     Start().Delete("token");
     EXPECT_FALSE(Start().Get("token"));
+}
+
+TEST_F(SecretsTest, AreThereOnceThePlayerHasUnlockedTheKeyring) {
+    Start().Set("token", "1");
+    keyring.isLocked = true;
+    const engine::QtSecrets secrets = Start();
+    EXPECT_FALSE(secrets.IsReady());
+    FakeKeyring(keyring).Unlock();
+    EXPECT_TRUE(secrets.IsReady());
+    EXPECT_EQ(secrets.Get("token"), QString("1"));
+}
+
+TEST_F(SecretsTest, EachFolderHasItsOwnAndTakesThemAlong) {
+    const auto entry = [&](const char* name) { return engine::SystemKeyring::EntryOf(Path(name)); };
+    const QString first = entry("first");
+    EXPECT_EQ(entry("first"), first);
+    EXPECT_NE(entry("second"), first);
+    QDir(Path("first")).removeRecursively();
+    EXPECT_NE(entry("first"), first);
 }
 
 TEST_F(SecretsTest, AreInAPrivateFileWhileNoKeyringAnswers) {

@@ -1,5 +1,6 @@
 #include "support/TestDevice.h"
 
+#include <QBuffer>
 #include <algorithm>
 
 namespace {
@@ -118,6 +119,14 @@ std::unique_ptr<engine::WebSocket> TestWebSockets::Create() {
 std::optional<QString> TestSecrets::Get(const QString& key) const {
     const auto value = values.constFind(key);
     return value == values.constEnd() ? std::nullopt : std::optional(*value);
+}
+
+std::shared_ptr<QIODevice> TestFiles::Open(const QString& name) const {
+    if (!files.contains(name)) return nullptr;
+    const auto file = std::make_shared<QBuffer>();
+    file->setData(files[name]);
+    file->open(QIODevice::ReadOnly);
+    return file;
 }
 
 bool TestFiles::Write(const QString& name, const QByteArray& content) {

@@ -103,15 +103,18 @@ public:
 
 class TestSecrets : public engine::Secrets {
 public:
+    bool IsReady() const override { return !isLocked; }
     std::optional<QString> Get(const QString& key) const override;
     void Set(const QString& key, const QString& value) override { values[key] = value; }
     void Delete(const QString& key) override { values.remove(key); }
     QHash<QString, QString> values;
+    bool isLocked = false;
 };
 
 class TestFiles : public engine::Files {
 public:
     std::optional<QByteArray> Read(const QString& name) const override { return Find(files, name); }
+    std::shared_ptr<QIODevice> Open(const QString& name) const override;
     bool Write(const QString& name, const QByteArray& content) override;
     void Delete(const QString& name) override { files.remove(name); }
     std::optional<QByteArray> ReadConfiguration(const QString& name) const override {

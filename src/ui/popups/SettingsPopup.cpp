@@ -15,7 +15,7 @@ const QString Notifications = "PushNotification";
 constexpr double LongestAnswer = 10;  // the server says nothing when it refuses
 
 void StoreVolume(const QString& key, double volume) {
-    Device().preferences->Set(key, volume);
+    Device().preferences->SetOften(key, volume);
     if (UISoundManager* sounds = UISoundManager::Instance()) sounds->OnChangeVolume();
 }
 

@@ -23,14 +23,18 @@ QString FolderOr(const QString& wished, QStandardPaths::StandardLocation usual) 
 Services MakeDeviceServices(const DeviceOptions& options) {
     const QString data = FolderOr(options.dataFolder, QStandardPaths::AppDataLocation);
     const QString configuration = FolderOr(options.configurationFolder, QStandardPaths::AppConfigLocation);
-    auto keyring = options.useKeyring ? std::make_unique<SystemKeyring>("secrets") : nullptr;
+    const QString secrets = data + "/private";
+    std::unique_ptr<Keyring> keyring;
+    if (options.useKeyring)
+        keyring = std::make_unique<SystemKeyring>(
+            options.dataFolder.isEmpty() ? "secrets" : SystemKeyring::EntryOf(secrets));
 
     Services services;
     services.time = std::make_unique<SystemTime>();
     services.http = std::make_unique<QtHttp>();
     services.sockets = std::make_unique<QtWebSockets>();
-    services.preferences = std::make_unique<QtPreferences>(data + "/preferences.ini");
-    services.secrets = std::make_unique<QtSecrets>(data + "/private/secrets.json", std::move(keyring));
+    services.preferences = std::make_unique<QtPreferences>(data + "/preferences.json");
+    services.secrets = std::make_unique<QtSecrets>(secrets + "/secrets.json", std::move(keyring));
     services.files = std::make_unique<QtFiles>(data + "/files", configuration);
     services.phone = std::make_unique<DesktopPhone>(options.phone);
     services.audio = std::make_unique<GameAudio>();

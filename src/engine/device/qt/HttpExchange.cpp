@@ -31,7 +31,9 @@ bool IsRedirect(int status) {
 
 /// The same machine may have another server on another port.
 bool IsSameServer(const QUrl& a, const QUrl& b) {
-    const auto port = [](const QUrl& address) { return address.port(address.scheme() == u"https" ? 443 : 80); };
+    const auto port = [](const QUrl& address) {
+        return address.port(address.scheme() == u"https" ? 443 : 80);
+    };
     return a.scheme() == b.scheme() && a.host() == b.host() && port(a) == port(b);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QString>
+#include <future>
 #include <optional>
 
 namespace engine {
@@ -10,8 +11,9 @@ class Keyring {
 public:
     virtual ~Keyring() = default;
 
-    /// Empty when it has none yet; nothing when no keyring answers.
-    virtual std::optional<QString> Read() = 0;
+    /// Empty when it has none yet; nothing when no keyring answers. It may have to be unlocked by the player
+    /// first.
+    virtual std::future<std::optional<QString>> Read() = 0;
     virtual bool Write(const QString& text) = 0;
 };
 

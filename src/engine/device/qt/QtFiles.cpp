@@ -23,6 +23,11 @@ std::optional<QByteArray> QtFiles::Read(const QString& name) const {
     return path.isEmpty() ? std::nullopt : WholeFile::Read(path);
 }
 
+std::shared_ptr<QIODevice> QtFiles::Open(const QString& name) const {
+    const auto file = std::make_shared<QFile>(PathOf(m_dataFolder, name));
+    return file->open(QFile::ReadOnly) ? file : nullptr;
+}
+
 bool QtFiles::Write(const QString& name, const QByteArray& content) {
     const QString path = PathOf(m_dataFolder, name);
     return !path.isEmpty() && WholeFile::Write(path, content);

@@ -11,6 +11,7 @@ public:
         : m_dataFolder(dataFolder), m_configurationFolder(configurationFolder) {}
 
     std::optional<QByteArray> Read(const QString& name) const override;
+    std::shared_ptr<QIODevice> Open(const QString& name) const override;
     bool Write(const QString& name, const QByteArray& content) override;
     void Delete(const QString& name) override;
 

@@ -8,8 +8,21 @@
 
 namespace engine {
 
+namespace {
+
+constexpr std::chrono::seconds LongestUnlocking(30);
+
+}  // namespace
+
 QtSecrets::QtSecrets(const QString& path, std::unique_ptr<Keyring> keyring)
-    : m_path(path), m_keyring(std::move(keyring)) {}
+    : m_path(path), m_keyring(std::move(keyring)), m_patience(LongestUnlocking) {
+    if (m_keyring && !QFile::exists(path)) m_reading = m_keyring->Read();
+}
+
+bool QtSecrets::IsReady() const {
+    return m_values || !m_reading.valid() || m_patience.hasExpired() ||
+           m_reading.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
 
 std::optional<QString> QtSecrets::Get(const QString& key) const {
     const QJsonValue value = Values().value(key);
@@ -34,8 +47,10 @@ QJsonObject& QtSecrets::Values() const {
 
 QByteArray QtSecrets::ReadAll() const {
     if (const auto file = WholeFile::Read(m_path)) return *file;
-    if (!m_keyring) return {};
-    const std::optional<QString> text = m_keyring->Read();
+    if (!m_reading.valid()) return {};
+    const std::chrono::milliseconds patience(m_patience.remainingTime());
+    const bool isRead = m_reading.wait_for(patience) == std::future_status::ready;
+    const std::optional<QString> text = isRead ? m_reading.get() : std::nullopt;
     if (!text) m_keyring.reset();
     return text.value_or(QString()).toUtf8();
 }
@@ -47,7 +62,9 @@ void QtSecrets::Save() {
     } else {
         m_keyring.reset();
     }
-    if (!WholeFile::Write(m_path, text)) Log::Warn("The secrets can't be stored.");
+    if (WholeFile::Write(m_path, text)) return;
+    Log::Warn("The secrets can't be stored.");
+    failed.Dispatch();
 }
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QDeadlineTimer>
 #include <QJsonObject>
 #include <memory>
 
@@ -14,6 +15,7 @@ class QtSecrets : public Secrets {
 public:
     QtSecrets(const QString& path, std::unique_ptr<Keyring> keyring);
 
+    bool IsReady() const override;
     std::optional<QString> Get(const QString& key) const override;
     void Set(const QString& key, const QString& value) override;
     void Delete(const QString& key) override;
@@ -24,7 +26,9 @@ private:
     void Save();
 
     QString m_path;
-    mutable std::unique_ptr<Keyring> m_keyring;   ///< none once it has failed to answer
+    mutable std::unique_ptr<Keyring> m_keyring;  ///< none once it has failed to answer
+    mutable std::future<std::optional<QString>> m_reading;
+    QDeadlineTimer m_patience;
     mutable std::optional<QJsonObject> m_values;  ///< read when first asked for
 };
 

@@ -5,6 +5,12 @@
 #include "engine/device/qt/Speaker.h"
 
 namespace engine {
+namespace {
+
+/// After a longer pause the machine slept or the process stood still: the sounds go on from now.
+constexpr qint64 LongestStep = 1000;  // milliseconds
+
+}  // namespace
 
 SoundThread::~SoundThread() {
     requestInterruption();
@@ -24,7 +30,7 @@ void SoundThread::run() {
     sinceStep.start();
     while (!isInterruptionRequested()) {
         const bool isAudible = m_mixer.WaitForSound(std::chrono::milliseconds(50));
-        const qint64 passed = sinceStep.restart();
+        const qint64 passed = std::min(sinceStep.restart(), LongestStep);
         if (isAudible && speaker.IsThere()) {
             speaker.Play(m_mixer);
         } else {

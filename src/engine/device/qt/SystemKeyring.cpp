@@ -3,7 +3,9 @@
 #include <qt6keychain/keychain.h>
 
 #include <QCoreApplication>
-#include <future>
+#include <QUuid>
+
+#include "engine/device/qt/WholeFile.h"
 
 namespace engine {
 namespace {
@@ -24,20 +26,28 @@ SystemKeyring::~SystemKeyring() {
     if (m_thread->wait(Patience.count())) delete m_thread;  // one that hangs is left behind
 }
 
-std::optional<QString> SystemKeyring::Read() {
+QString SystemKeyring::EntryOf(const QString& folder) {
+    const QString path = folder + "/keyring-entry";
+    if (const auto name = WholeFile::Read(path)) return QString::fromUtf8(*name);
+    const QString name = "secrets " + QUuid::createUuid().toString(QUuid::WithoutBraces);
+    WholeFile::Write(path, name.toUtf8());
+    return name;
+}
+
+std::future<std::optional<QString>> SystemKeyring::Read() {
     return Ask([] { return new QKeychain::ReadPasswordJob(QCoreApplication::applicationName()); });
 }
 
 bool SystemKeyring::Write(const QString& text) {
-    return Ask([text] {
-               auto* const job = new QKeychain::WritePasswordJob(QCoreApplication::applicationName());
-               job->setTextData(text);
-               return job;
-           })
-        .has_value();
+    auto written = Ask([text] {
+        auto* const job = new QKeychain::WritePasswordJob(QCoreApplication::applicationName());
+        job->setTextData(text);
+        return job;
+    });
+    return written.wait_for(Patience) == std::future_status::ready && written.get().has_value();
 }
 
-std::optional<QString> SystemKeyring::Ask(const std::function<QKeychain::Job*()>& makeJob) {
+std::future<std::optional<QString>> SystemKeyring::Ask(const std::function<QKeychain::Job*()>& makeJob) {
     const auto answer = std::make_shared<std::promise<std::optional<QString>>>();
     auto result = answer->get_future();
     QMetaObject::invokeMethod(m_worker, [answer, makeJob, entry = m_entry] {
@@ -50,7 +60,7 @@ std::optional<QString> SystemKeyring::Ask(const std::function<QKeychain::Job*()>
         });
         job->start();
     });
-    return result.wait_for(Patience) == std::future_status::ready ? result.get() : std::nullopt;
+    return result;
 }
 
 }  // namespace engine

@@ -11,19 +11,21 @@ class Job;
 
 namespace engine {
 
-/// The desktop's keyring. It answers when it likes, or never, so it is asked on a thread of its own, and the
-/// game waits no longer than a moment.
+/// The desktop's keyring. It answers when it likes, or never, so it is asked on a thread of its own.
 class SystemKeyring : public Keyring {
 public:
     explicit SystemKeyring(const QString& entry);
+
+    /// The name of a folder's own entry. It goes with the folder, so that whoever deletes that begins anew.
+    static QString EntryOf(const QString& folder);
     ~SystemKeyring() override;
 
-    std::optional<QString> Read() override;
+    std::future<std::optional<QString>> Read() override;
     bool Write(const QString& text) override;
 
 private:
-    /// Runs the job; what it read, or nothing when it failed or took too long.
-    std::optional<QString> Ask(const std::function<QKeychain::Job*()>& makeJob);
+    /// Runs the job; what it read, or nothing when it failed.
+    std::future<std::optional<QString>> Ask(const std::function<QKeychain::Job*()>& makeJob);
 
     QString m_entry;
     QThread* m_thread;

@@ -22,11 +22,12 @@ std::optional<QByteArray> Read(const QString& path) {
     return file.readAll();
 }
 
+/// Flushed first: on a full disk QSaveFile::commit would put an empty file in place of the good one.
 bool Write(const QString& path, const QByteArray& content) {
     QSaveFile file(path);
     return MakePrivateFolder(QFileInfo(path).path()) && file.open(QFile::WriteOnly) &&
            file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
-           file.write(content) == content.size() && file.commit();
+           file.write(content) == content.size() && file.flush() && file.commit();
 }
 
 }  // namespace engine::WholeFile
