@@ -80,15 +80,23 @@ void WebRequestManager::Probe(const QString& url, const HttpHeaders& headers) {
 
 void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback,
                                        bool isProbe) {
-    Device().http->Send(request, [=, rules = rules](const HttpAnswer& answer) {
+    Device().http->Send(request, [=, this, rules = rules](const HttpAnswer& answer) {
         if (answer.outcome == HttpAnswer::ConnectionError) {
             Signals::Get<OnServerUnreachable>().Dispatch();
             return callback.End(isProbe || !rules ? RequestEnd::Unnoticed : rules->ActOnLostConnection());
         }
+        ++m_answers;
         Signals::Get<OnServerAnswered>().Dispatch();
         if (IsForCaller(answer.status)) return callback.Answer(answer.status, answer.Utf8());
         callback.End(rules ? rules->ActOnStatus(answer.status, answer.Utf8()) : RequestEnd::Unnoticed);
     });
+}
+
+Async<bool> WebRequestManager::NextAnswer(double notBefore) {
+    const auto hasAnswered = [this, before = m_answers] { return m_answers != before; };
+    co_await Wait::RealSeconds(notBefore);
+    co_await Wait::Until(hasAnswered);
+    co_return true;
 }
 
 void WebRequestManager::SendImage(const HttpHeaders& headers, const QString& url, const QString& name,

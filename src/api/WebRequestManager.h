@@ -7,6 +7,7 @@
 #include "base/DSingleton.h"
 #include "engine/controls/Sprite.h"
 #include "engine/device/Http.h"
+#include "engine/time/Async.h"
 
 namespace engine {
 class Image;
@@ -34,6 +35,9 @@ public:
               const RequestCallback& callback);
     /// Only finds out whether the server is there: a lost connection isn't shown to the player.
     void Probe(const QString& url, const HttpHeaders& headers);
+    /// Waits for a good moment to try again what has failed: when the server has answered anything since, and
+    /// not within these seconds.
+    Async<bool> NextAnswer(double notBefore);
 
     // Uploads. The headers must not name a content type: the form sets its own.
 
@@ -75,6 +79,8 @@ public:
 private:
     void WaitForRequest(const HttpRequest& request, const RequestCallback& callback, bool isProbe = false);
     Routine LoadInto(QString url, Ref<Image> img, Ref<Control> defaultImg, Callback<> callback);
+
+    int m_answers = 0;  ///< of the game server so far
 };
 
 }  // namespace Trovenna

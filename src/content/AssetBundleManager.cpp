@@ -1,11 +1,14 @@
 #include "content/AssetBundleManager.h"
 
+#include "api/WebRequestManager.h"
 #include "base/FunctionUtils.h"
 #include "content/bundles/DLCManager.h"
 
 namespace Trovenna {
 
 namespace {
+
+constexpr double FirstPause = 5;  // seconds
 
 template <class Value>
 void AddOnce(QHash<QString, Value>& registry, const QString& name, const Value& value) {
@@ -20,8 +23,13 @@ void AssetBundleManager::LoadAssetBundle(const AssetBundleRes& bundle, const Cal
 
 Routine AssetBundleManager::Register(AssetBundleRes bundle, Callback<> registered) {
     DLCManager::AddDicCachedUrl(bundle.file_name, bundle.url);
-    const std::optional<BundleContent> content = co_await Open(bundle);
-    if (!content) co_return;
+    std::optional<BundleContent> content = co_await Open(bundle);
+    for (double pause = FirstPause; !content; pause *= 2) {
+        WebRequestManager* const server = WebRequestManager::Instance();
+        if (!server) co_return;
+        co_await server->NextAnswer(pause);
+        content = co_await Open(bundle);
+    }
     AddElementToDicBundleNameSameVfx(content->Record());
     RegisterBundleResources(content->Record(), bundle);
     registered();

@@ -2,6 +2,7 @@
 
 #include <QtEndian>
 
+#include "api/WebRequestManager.h"
 #include "content/AssetBundleManager.h"
 #include "content/bundles/DLCManager.h"
 #include "content/decoration/VFX_Controller.h"
@@ -30,7 +31,7 @@ QByteArray Pack(const QByteArray& record, const Assets& assets = {}) {
     };
     add("Data_dragon.json", record);
     for (const auto& [name, content] : assets) add("Dragon Set/" + name, content);
-    return file;
+    return file + Bytes(quint16(0)) + Bytes(quint32(0));
 }
 
 /// One triangle; `corner` is the number of its last corner.
@@ -101,6 +102,28 @@ TEST_F(BundleTest, ACopyThatCantBeTrustedIsFetchedAgain) {
     Load(Pack(Record));
     EXPECT_EQ(Downloads(), 3);
     EXPECT_EQ(registered, 4);
+}
+
+TEST_F(BundleTest, ANewVersionTakesThePlaceOfTheOldOneOnceItIsWhole) {
+    Load(Pack(Record, All));
+    const QStringList old = game.files->files.keys();
+    Load(Pack(Record, All).chopped(6), 8);  // it ended between two assets
+    EXPECT_EQ(game.files->files.keys(), old);
+    Load(Pack(Record, All), 8);
+    EXPECT_EQ(game.files->files.size(), 1);
+    EXPECT_NE(game.files->files.keys(), old);
+}
+
+TEST_F(BundleTest, ABundleThatFailedIsFetchedOnceTheServerAnswers) {
+    auto& server = game.Add<WebRequestManager>();
+    Load("");
+    game.Run(60);
+    EXPECT_EQ(Downloads(), 10);
+    game.http->Always("/dragon.bundle", 200, Pack(Record));
+    game.http->Always("/anything", 200, "{}");
+    server.Send(METHODE::GET, "http://server/anything", {}, {}, {});
+    game.Run(1);
+    EXPECT_EQ(registered, 1);
 }
 
 TEST_F(BundleTest, ADownloadIsTriedTenTimes) {

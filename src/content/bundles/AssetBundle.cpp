@@ -1,5 +1,6 @@
 #include "content/bundles/AssetBundle.h"
 
+#include <QBuffer>
 #include <QtEndian>
 
 namespace Trovenna {
@@ -12,19 +13,33 @@ constexpr int LengthsSize = 6;
 }  // namespace
 
 std::optional<AssetBundle> AssetBundle::Open(const QByteArray& file) {
-    if (!file.startsWith(Magic)) return {};
+    const auto buffer = std::make_shared<QBuffer>();
+    buffer->setData(file);
+    buffer->open(QIODevice::ReadOnly);
+    return Open(buffer);
+}
+
+std::optional<AssetBundle> AssetBundle::Open(const std::shared_ptr<QIODevice>& file) {
+    if (!file || file->read(Magic.size()) != Magic) return {};
     AssetBundle bundle;
-    for (qint64 at = Magic.size(); at < file.size();) {
-        if (file.size() - at < LengthsSize) return {};
-        const qint64 nameSize = qFromLittleEndian<quint16>(file.constData() + at);
-        const qint64 contentSize = qFromLittleEndian<quint32>(file.constData() + at + 2);
-        at += LengthsSize;
-        if (nameSize == 0 || file.size() - at < nameSize + contentSize) return {};
-        bundle.m_assets.insert(QString::fromUtf8(file.mid(at, nameSize)),
-                               file.mid(at + nameSize, contentSize));
-        at += nameSize + contentSize;
+    bundle.m_file = file;
+    while (true) {
+        const QByteArray lengths = file->read(LengthsSize);
+        if (lengths.size() < LengthsSize) return {};
+        const qint64 nameSize = qFromLittleEndian<quint16>(lengths.constData());
+        const qint64 contentSize = qFromLittleEndian<quint32>(lengths.constData() + 2);
+        if (nameSize == 0) return contentSize == 0 && file->atEnd() ? std::optional(bundle) : std::nullopt;
+
+        const QByteArray name = file->read(nameSize);
+        const qint64 start = file->pos();
+        if (name.size() < nameSize || !file->seek(start + contentSize)) return {};
+        bundle.m_places.insert(QString::fromUtf8(name), {start, contentSize});
     }
-    return bundle;
+}
+
+QByteArray AssetBundle::Asset(const QString& name) const {
+    const Place place = m_places.value(name);
+    return place.size > 0 && m_file->seek(place.start) ? m_file->read(place.size) : QByteArray();
 }
 
 }  // namespace Trovenna

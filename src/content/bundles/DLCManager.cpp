@@ -8,6 +8,7 @@ namespace {
 
 constexpr int MAX_RETRY = 10;
 constexpr double TIMEOUT = 30;
+constexpr qint64 LargestBundle = 512 << 20;  // bytes
 
 /// Named by what was asked for, never by what the server says.
 QString FileOf(const QString& url, const QString& hash) {
@@ -20,6 +21,7 @@ Async<HttpAnswer> Get(const QString& url) {
     HttpRequest request;
     request.address = url;
     request.timeout = TIMEOUT;
+    request.maxSize = LargestBundle;
     Device().http->Send(request, [answer](const HttpAnswer& received) { answer.Complete(received); });
     return answer;
 }
@@ -43,8 +45,7 @@ void DLCManager::ClearLocalHash(const QString& name) {
 }
 
 DLCManager::Bundle DLCManager::LoadFromCache(const QString& url, const QString& hash) {
-    const auto kept = Device().files->Read(FileOf(url, hash));
-    return kept ? AssetBundle::Open(*kept) : Bundle();
+    return AssetBundle::Open(Device().files->Open(FileOf(url, hash)));
 }
 
 void DLCManager::ClearCache(const QString& url, const QString& hash) {
@@ -62,13 +63,25 @@ Async<DLCManager::Bundle> DLCManager::LoadAssetBundleAsync(QString name, QString
     co_return co_await DownloadAndCache(url, name, hash);
 }
 
+/// The version before it has had its day.
+void DLCManager::Keep(const QByteArray& bundle, const QString& url, const QString& name,
+                      const QString& hash) {
+    const QString key = "ab_file_" + name, file = FileOf(url, hash);
+    const QString before = Device().preferences->GetText(key, FileOf(url, GetLocalHash(name)));
+    if (!Device().files->Write(file, bundle)) return;
+    SaveLocalHash(name, hash);
+    if (before == file) return;
+    Device().preferences->Set(key, file);
+    Device().files->Delete(before);
+}
+
 Async<DLCManager::Bundle> DLCManager::DownloadAndCache(QString url, QString name, QString hash) {
     for (int attempt = 0; attempt < MAX_RETRY; ++attempt) {
         const HttpAnswer answer = co_await Get(url);
         if (answer.outcome != HttpAnswer::Success) continue;
         Bundle bundle = AssetBundle::Open(answer.body);
         if (!bundle) continue;
-        if (Device().files->Write(FileOf(url, hash), answer.body)) SaveLocalHash(name, hash);
+        Keep(answer.body, url, name, hash);
         co_return bundle;
     }
     co_return {};

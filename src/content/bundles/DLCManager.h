@@ -31,6 +31,8 @@ public:
     static Async<Bundle> DownloadAndCache(QString url, QString name, QString hash);
 
 private:
+    static void Keep(const QByteArray& bundle, const QString& url, const QString& name, const QString& hash);
+
     static inline QHash<QString, QString> s_urls;  ///< by bundle name
 };
 
