@@ -38,6 +38,25 @@
 
 namespace server {
 
+namespace {
+
+/// What one order or one moment changes: clients hear of it once it is kept, and of nothing that isn't.
+class Step {
+public:
+    explicit Step(Game& game) : m_writing(game.state.database), m_pushes(game.broker) {}
+
+    void Keep() {
+        m_writing.Keep();
+        m_pushes.Send();
+    }
+
+private:
+    Database::Transaction m_writing;
+    StompBroker::Draft m_pushes;
+};
+
+}  // namespace
+
 GameServer::GameServer(const Options& options)
     : m_options(options),
       m_game(options.stateFile, options.assets, options.clock ? *options.clock : m_systemClock,
@@ -87,6 +106,13 @@ GameServer::GameServer(const Options& options)
     AddWalletEndpoints(m_rest, m_game);
     AddPageEndpoints(m_rest, m_game);
 
+    m_rest.Add({{"GET", "/files/uploads/{0}",
+                 [this](const Request& request) {
+                     const auto upload = m_game.state.uploads.Read(request.path.mid(1).join('/'));
+                     return upload ? *upload : Refuse(404, "Not found");
+                 },
+                 Access::Anyone}});
+
     if (m_game.state.accounts.IsEmpty()) SampleData::Fill(m_game.state, m_game.clock.Now());
 }
 
@@ -105,14 +131,7 @@ bool GameServer::Listen() {
 
 void GameServer::Tick() {
     const qint64 now = m_game.clock.Now();
-    {
-        Database::Transaction step(m_game.state.database);
-        m_game.live.AdvanceTo(now);  // first, for a race that ends now still has its last frame to show
-        m_game.calendar.AdvanceTo(now);
-        TournamentSteward(m_game).Advance();
-        LendingOffice(m_game).EndDueRentals();
-        GuildFarmOffice(m_game).EndDueRentals();
-    }
+    if (now >= m_stuckUntil) AdvanceGame(now);
     m_sockJs.SetSilent(now < m_faults.silentUntil);
     m_sockJs.Tick(now);
     m_socketIo.Tick(now);
@@ -124,6 +143,25 @@ void GameServer::Tick() {
             late.act();
         else
             m_late.append(late);
+}
+
+void GameServer::AdvanceGame(qint64 now) {
+    const RaceCalendar::Progress before = m_game.calendar.Reached();
+    try {
+        m_game.live.AdvanceTo(now);  // first, for a race that ends now still has its last frame to show
+        Step step(m_game);
+        m_game.calendar.AdvanceTo(now);
+        TournamentSteward(m_game).Advance();
+        LendingOffice(m_game).EndDueRentals();
+        GuildFarmOffice(m_game).EndDueRentals();
+        step.Keep();
+        m_stuckUntil = 0;
+    } catch (const std::exception& error) {
+        m_game.calendar.GoBackTo(before);
+        m_game.runs.Forget();
+        if (m_stuckUntil == 0) qWarning() << "The game stands still:" << error.what();
+        m_stuckUntil = now + Second;
+    }
 }
 
 void GameServer::Receive(Request request, const Reply& reply) {
@@ -163,7 +201,6 @@ Answer GameServer::AnswerRest(Request& request) {
         const QString name =
             root == "files" ? request.path.mid(1).join('/') : "pictures/" + request.path.join('/');
         if (const auto file = m_game.files.Read(name)) return *file;
-        if (const auto upload = m_game.state.uploads.Read(name)) return *upload;
     }
     return Run(m_rest, request);
 }
@@ -173,11 +210,14 @@ Answer GameServer::Run(const Router& router, Request& request) {
     if (!route) return Refuse(404, "Not found");
     try {
         Admit(request, route->access);
-        Database::Transaction whole(m_game.state.database);
-        return route->handler(request);
+        Step step(m_game);
+        const Answer answer = route->handler(request);
+        step.Keep();
+        return answer;
     } catch (const Refusal& refusal) {
         return Refuse(refusal);
     } catch (const std::exception& error) {
+        m_game.runs.Forget();
         qWarning() << "/" + request.path.join('/') << "failed:" << error.what();
         return Refuse(500, "The server has failed.");
     }

@@ -32,7 +32,7 @@ public:
     quint16 Port() const { return m_http.Port(); }
     QString Address() const { return "http://127.0.0.1:" + QString::number(Port()); }
 
-    /// Does all that has become due by the clock.
+    /// Does all that has become due by the clock. What the database refuses is tried again a second later.
     void Tick();
 
     Game& World() { return m_game; }
@@ -43,6 +43,7 @@ private:
         std::function<void()> act;
     };
 
+    void AdvanceGame(qint64 now);
     void Receive(Request request, const Reply& reply);
     void Serve(Request& request, const Reply& reply);
     Answer AnswerApi(Request& request);
@@ -59,6 +60,7 @@ private:
     SocketIoPort m_socketIo;
     HttpPort m_http;
     QList<Late> m_late;
+    qint64 m_stuckUntil = 0;  // 0 while the game goes on
     QTimer m_timer;
 };
 

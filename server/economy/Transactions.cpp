@@ -50,6 +50,7 @@ Transactions::Status Transactions::Check(int accountId, const QString& nonce) {
     try {
         Database::Transaction allOrNothing(m_database);
         if (outcome == Status::Done) m_effects.value(order->kind)(accountId, order->details);
+        allOrNothing.Keep();
     } catch (const Refusal&) {
         outcome = Status::Failed;
     }

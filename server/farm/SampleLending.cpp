@@ -21,6 +21,7 @@ void SampleLending::Add() {
     AddHorse(ana);
     for (int turn = 0; turn < AnasRentals; ++turn)
         AddEndedRental(AddRunningRental(ana, Bot(turn)), ana, turn);
+    whole.Keep();
 }
 
 int SampleLending::AddHorse(int ownerId) {

@@ -25,6 +25,7 @@ void SampleTournaments::Add() {
     for (auto free = std::ranges::count_if(state.horses.OwnedBy(m_playerId), isFree); free < PlayersShare;
          ++free)
         AddHorse(m_playerId);
+    whole.Keep();
 }
 
 Horse SampleTournaments::AddHorse(int ownerId) {

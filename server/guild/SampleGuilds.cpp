@@ -20,6 +20,7 @@ void SampleGuilds::Add() {
     }
     FillFirstGuild();
     AddGuilds();
+    whole.Keep();
 }
 
 void SampleGuilds::FillFirstGuild() {

@@ -29,6 +29,7 @@ void SampleRaces::Add() {
     for (auto turn = std::ranges::count_if(m_game.state.races.Unfinished(), staysOpen); turn < LongOpen;
          ++turn)
         AddOpenRace(int(turn));
+    whole.Keep();
 }
 
 /// The open races keep their horses for hours, and the calendar needs its own.

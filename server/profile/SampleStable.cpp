@@ -40,6 +40,7 @@ void SampleStable::Add() {
         state.accounts.Pay(m_ownerId, purse, currency,
                            before - state.accounts.Balance(m_ownerId, purse, currency));
     AddRecords(champion);
+    whole.Keep();
 }
 
 Horse SampleStable::AddHorse(int turn, const QString& name, int level) {

@@ -12,7 +12,13 @@ void StompBroker::Add(std::shared_ptr<SockJsSession> session) {
 }
 
 void StompBroker::PublishToAll(const QString& destination, const QByteArray& body) {
+    if (m_draft) return m_draft->m_messages.append({destination, body});
     for (Client& client : m_clients) Message(client, destination, body);
+}
+
+void StompBroker::Draft::Send() {
+    m_broker.m_draft = nullptr;
+    for (const auto& [destination, body] : m_messages) m_broker.PublishToAll(destination, body);
 }
 
 bool StompBroker::HasSubscriber(const QString& destination) const {

@@ -21,6 +21,20 @@ public:
 
     void Add(std::shared_ptr<SockJsSession> session);
     void PublishToAll(const QString& destination, const QByteArray& body);
+
+    /// What is published while it lives waits for Send, or reaches nobody.
+    class Draft {
+    public:
+        explicit Draft(StompBroker& broker) : m_broker(broker) { m_broker.m_draft = this; }
+        ~Draft() { m_broker.m_draft = nullptr; }
+        void Send();
+
+    private:
+        friend StompBroker;
+        StompBroker& m_broker;
+        QList<std::pair<QString, QByteArray>> m_messages;  // destination and body
+    };
+
     bool HasSubscriber(const QString& destination) const;
 
 private:
@@ -39,6 +53,7 @@ private:
     std::list<Client> m_clients;
     QMap<QString, Handler> m_handlers;
     qint64 m_lastMessage = 0;
+    Draft* m_draft = nullptr;
 };
 
 }  // namespace server

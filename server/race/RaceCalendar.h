@@ -25,6 +25,18 @@ public:
     /// calendar.
     void AdvanceTo(qint64 now);
 
+    /// How far it has come. Whoever drops what it wrote also takes it back to where it stood before.
+    struct Progress {
+        int planned;
+        qint64 now, lastStart;
+    };
+    Progress Reached() const { return {m_planned, m_now, m_lastStart}; }
+    void GoBackTo(const Progress& before) {
+        m_planned = before.planned;
+        m_now = before.now;
+        m_lastStart = before.lastStart;
+    }
+
     /// Lets all races come up to their start so many times faster than usual; they are run as ever.
     void SetPace(double pace, qint64 now);
 

@@ -13,6 +13,7 @@ public:
     explicit RaceRuns(Races& races) : m_races(races) {}
 
     std::shared_ptr<const RaceRun> Of(const Race& race);
+    void Forget() { m_runs.clear(); }  // when races that it knows weren't kept
 
 private:
     Races& m_races;

@@ -5,7 +5,6 @@
 #include <QSqlError>
 #include <QUuid>
 #include <QtEndian>
-#include <exception>
 #include <stdexcept>
 
 #include "server/state/Table.h"
@@ -24,6 +23,7 @@ int LayoutNumber() {
 QSqlDatabase Open(const QString& file) {
     QSqlDatabase connection = QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString());
     connection.setDatabaseName(file);
+    connection.setConnectOptions("QSQLITE_BUSY_TIMEOUT=500");  // whoever else reads the file is soon done
     if (!connection.open())
         throw std::runtime_error("The state file can't be opened: " +
                                  connection.lastError().text().toStdString());
@@ -81,14 +81,23 @@ QVariant Database::Value(const QString& statement, const QVariantList& values) {
 }
 
 Database::Transaction::Transaction(Database& database)
-    : m_database(database), m_exceptions(std::uncaught_exceptions()) {
-    m_database.Run("SAVEPOINT whole");
+    : m_database(database), m_isInner(database.m_transactions > 0) {
+    m_database.Run(m_isInner ? "SAVEPOINT part" : "BEGIN");
+    ++m_database.m_transactions;
 }
 
 Database::Transaction::~Transaction() {
-    QSqlQuery query(m_database.m_connection);  // not through Run, which throws
-    if (std::uncaught_exceptions() > m_exceptions) query.exec("ROLLBACK TO whole");
-    query.exec("RELEASE whole");
+    --m_database.m_transactions;
+    if (m_isKept) return;
+    // Not through Run, which throws: after some failures the database has dropped everything by itself.
+    QSqlQuery query(m_database.m_connection);
+    query.exec(m_isInner ? "ROLLBACK TO part" : "ROLLBACK");
+    if (m_isInner) query.exec("RELEASE part");
+}
+
+void Database::Transaction::Keep() {
+    m_database.Run(m_isInner ? "RELEASE part" : "COMMIT");
+    m_isKept = true;
 }
 
 }  // namespace server

@@ -22,20 +22,23 @@ public:
     /// The first column of the first row, or an invalid value.
     QVariant Value(const QString& statement, const QVariantList& values = {});
 
-    /// Everything written while it lives is kept together, or dropped when an exception ends it. One may
-    /// stand inside another.
+    /// What is written while it lives is kept whole by Keep, or dropped. One may stand inside another.
     class Transaction {
     public:
         explicit Transaction(Database& database);
         ~Transaction();
 
+        void Keep();  // throws where the database can't, on a full disk for one; then all of it is dropped
+
     private:
         Database& m_database;
-        int m_exceptions;
+        bool m_isInner;
+        bool m_isKept = false;
     };
 
 private:
     QSqlDatabase m_connection;
+    int m_transactions = 0;  // that are open, one inside the other
 };
 
 }  // namespace server

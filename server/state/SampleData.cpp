@@ -180,6 +180,7 @@ void SampleData::Fill(State& state, qint64 now) {
     Filler(state, now).Fill();
     AddSampleItems(state, now);
     AddSampleMail(state, now);
+    whole.Keep();
 }
 
 }  // namespace server

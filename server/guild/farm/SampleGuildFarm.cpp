@@ -25,6 +25,7 @@ void SampleGuildFarm::Add() {
     for (int i = 0; i < Waiting; ++i)
         m_state.guildHorses.Save(
             {.horseId = AddHorse(kai, GuildFarmOffice::Farm).id, .since = m_now - (i + 1) * Day * 4});
+    whole.Keep();
 }
 
 /// Of four horses two are free, one is on the market and one is rented.

@@ -15,6 +15,7 @@ void SampleGuildRaces::Add() {
     if (m_state.races.List({.guildId = Host}).total > 0) return;
     Database::Transaction whole(m_state.database);
     for (int turn = 0; turn < Finished; ++turn) AddFinishedRace(turn);
+    whole.Keep();
 }
 
 Race SampleGuildRaces::NewRace(int turn) {

@@ -48,6 +48,7 @@ void SampleVault::Add() {
     AddGifts();
     AddTemplates();
     FillBag(m_state.accounts.FindByEmail(SampleGuilds::MemberEmail)->id);
+    whole.Keep();
 }
 
 void SampleVault::AddGifts() {

@@ -1,0 +1,63 @@
+#include <QSqlDatabase>
+#include <QSqlQuery>
+#include <QTemporaryDir>
+
+#include "server/ServerFixture.h"
+
+namespace {
+
+/// Ana buys a booster for 1.5 ORVA, on a disk of her own.
+struct StateTest : ServerFixture {
+    StateTest() {
+        Start(file);
+        SignIn();
+    }
+
+    int Buy() { return Post("/booster-shops/buy", R"({"shop_id":1,"amount":1})").status; }
+    double Balance() {
+        const int ana = State().accounts.FindByEmail(server::SampleData::Email)->id;
+        return State().accounts.Balance(ana, server::Accounts::Purse::InGame, "ORVA_NEW");
+    }
+
+    QTemporaryDir folder;
+    QString file = folder.filePath("state.sqlite");
+};
+
+}  // namespace
+
+TEST_F(StateTest, APurchaseThatCannotBeKeptIsRefusedAndTheNextOneStands) {
+    const double before = Balance();
+    {
+        QSqlDatabase reader = QSqlDatabase::addDatabase("QSQLITE", "reader");
+        reader.setDatabaseName(file);
+        ASSERT_TRUE(reader.open());
+        QSqlQuery reading("SELECT * FROM horses", reader);
+        ASSERT_TRUE(reading.next());
+        EXPECT_EQ(Buy(), 500);
+        EXPECT_EQ(Balance(), before);
+    }
+    QSqlDatabase::removeDatabase("reader");
+    EXPECT_EQ(Buy(), 200);
+    Start(file);
+    EXPECT_EQ(Balance(), before - 1.5);
+}
+
+TEST_F(StateTest, AFullDiskHoldsTheRacesUpOnlyUntilThereIsRoom) {
+    const auto starts = [this] {
+        QList<qint64> times;
+        for (const server::Race& race : State().races.Unfinished()) times << race.startAt;
+        return times;
+    };
+    State().database.Run("PRAGMA max_page_count = 1");  // no more than it has now
+    const QList<qint64> planned = starts();
+    Pass(600);
+    EXPECT_LT(starts().last() - planned.last(), 600'000) << "the disk isn't full";
+
+    State().database.Run("PRAGMA max_page_count = 1000000");
+    Pass(2);
+    const QList<qint64> now = starts();
+    EXPECT_GT(now.last() - planned.last(), 500'000);
+    for (qint64 time = planned.last(); time < now.last(); time += 60'000)
+        EXPECT_TRUE(now.contains(time + 60'000)) << "a race was left out";
+    EXPECT_EQ(Buy(), 200);
+}
