@@ -166,6 +166,8 @@ void GameServer::AdvanceGame(qint64 now) {
 
 void GameServer::Receive(Request request, const Reply& reply) {
     const bool isOrder = request.path.value(0) == "control";
+    if (isOrder && !request.headers.value("content-type").startsWith("application/json"))
+        return reply.Send(Refuse(400, "An order must be JSON."));
     if (isOrder || m_game.clock.Now() >= m_faults.silentUntil) return Serve(request, reply);
     m_late.append({m_faults.silentUntil, [this, request, reply]() mutable { Serve(request, reply); }});
 }

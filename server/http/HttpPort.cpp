@@ -20,6 +20,14 @@ Request Read(const QHttpServerRequest& source) {
     return request;
 }
 
+/// A browser also brings the orders of strangers' pages, and lets names of theirs lead to this machine.
+bool IsFromHere(const Request& request) {
+    const QByteArray address = "http://" + request.headers.value("host");
+    const QByteArray page = request.headers.value("origin");
+    return QStringList{"127.0.0.1", "localhost", "::1"}.contains(QUrl(address).host()) &&
+           (page.isEmpty() || page == address);
+}
+
 }  // namespace
 
 void Reply::Send(const Answer& answer) const {
@@ -52,6 +60,10 @@ bool HttpPort::Listen(quint16 port) {
 
 bool HttpPort::handleRequest(const QHttpServerRequest& source, QTcpSocket* socket) {
     Request request = Read(source);
+    if (!IsFromHere(request)) {
+        Reply(socket).Send(Refuse(403, "Only this machine's own pages are served."));
+        return true;
+    }
     // True leaves the connection to the WebSocket protocol.
     if (request.headers.value("upgrade").toLower() == "websocket") return acceptsWebSocket(request);
     onRequest(std::move(request), Reply(socket));

@@ -38,6 +38,28 @@ TEST_F(FaultTest, RefusesOrdersItDoesNotUnderstand) {
     EXPECT_EQ(Call("POST", "/control/nothing", "{}").status, 404);
 }
 
+TEST_F(FaultTest, StrangersPagesGiveNoOrdersAndReadNoAnswers) {
+    const QByteArray here = server->Address().mid(7).toUtf8();
+    struct Case {
+        QByteArray host, origin, type;
+        int status;
+    };
+    for (const Case& call : {Case{here, "", "application/json", 200},
+                             {here, "http://" + here, "application/json", 200},
+                             {"localhost:" + here.split(':').last(), "", "application/json", 200},
+                             {here, "", "text/plain", 400},
+                             {here, "https://strangers.example", "application/json", 403},
+                             {here, "null", "application/json", 403},
+                             {"strangers.example", "", "application/json", 403}}) {
+        QNetworkRequest request(QUrl(server->Address() + "/control/version"));
+        request.setRawHeader("Host", call.host);
+        request.setRawHeader("Content-Type", call.type);
+        if (!call.origin.isEmpty()) request.setRawHeader("Origin", call.origin);
+        const std::unique_ptr<QNetworkReply> reply(network.post(request, "{}"));
+        EXPECT_EQ(Finish(*reply).status, call.status) << (call.host + ' ' + call.origin).constData();
+    }
+}
+
 TEST_F(FaultTest, HandsOutOnlyFilesOfItsCatalogue) {
     for (const QString path :
          {"/files/pictures/../../CMakeLists.txt", "/files/pictures/%2e%2e%2f%2e%2e%2fCMakeLists.txt",
