@@ -1,3 +1,6 @@
+#include <QBuffer>
+#include <QImage>
+
 #include "ServerFixture.h"
 
 class PlayerTest : public ServerFixture {
@@ -33,15 +36,22 @@ protected:
 };
 
 TEST_F(PlayerTest, ChangesNameAndPicture) {
-    const QByteArray picture = "\xff\xd8\xff\xe0 a picture --bound\r\n";
-    const QByteArray form =
-        "--bound\r\nContent-Disposition: form-data; name=\"avatarFile\"; filename=\"ID1_05_01_2024\"\r\n"
-        "Content-Type: image/jpg\r\n\r\n" +
-        picture +
-        "\r\n--bound\r\nContent-Disposition: form-data; name=\"name\"\r\n\r\nAna \xc3\x96 \r\n--bound--\r\n";
-    ASSERT_EQ(
-        Call("POST", "/api/v1/user/update-information", form, "multipart/form-data; boundary=bound").status,
-        200);
+    QBuffer file;
+    QImage(8, 8, QImage::Format_Mono).save(&file, "JPG");
+    const QByteArray picture = file.data();
+    const auto send = [this](const QByteArray& avatar) {
+        return Call(
+                   "POST", "/api/v1/user/update-information",
+                   "--bound\r\nContent-Disposition: form-data; name=\"avatarFile\"; filename=\"ID1_05_01_2024\"\r\n"
+                   "Content-Type: image/jpg\r\n\r\n" +
+                       avatar +
+                       "\r\n--bound\r\nContent-Disposition: form-data; name=\"name\"\r\n\r\nAna \xc3\x96 \r\n--bound--\r\n",
+                   "multipart/form-data; boundary=bound")
+            .status;
+    };
+    const QByteArray emptyScan("\xff\xda\0\x08\1\1\0\1\1\0", 10);
+    ASSERT_EQ(send(picture), 200);
+    EXPECT_EQ(send(QByteArray(picture).insert(picture.indexOf("\xff\xda"), emptyScan.repeated(1000))), 400);
 
     const QJsonValue user = Get("/user/information").Data();
     EXPECT_EQ(user["name"], QString::fromUtf8("Ana \xc3\x96"));
