@@ -14,8 +14,8 @@ struct Order {
     int accountId = 0;
     QString kind;
     QByteArray details;
-    Transactions::Status status = Transactions::Status::Prepared;
-    int checks = 0;
+    Transactions::Status status = Transactions::Status::Pending;
+    int checks = 0;  // that still find it pending, however it ended
 };
 const Table<Order> OrderTable{"transactions", {"nonce PRIMARY KEY", "account_id REFERENCES accounts"}};
 
@@ -28,46 +28,44 @@ QString Transactions::Prepare(int accountId, const QString& kind, const QByteArr
 }
 
 void Transactions::Decide(const QString& nonce, bool confirmed) {
-    m_database.Run(
-        "UPDATE transactions SET status = ?, checks = ? WHERE nonce = ? AND status = ?",
-        {int(confirmed ? Status::Confirmed : Status::Failed), checksUntilDone, nonce, int(Status::Prepared)});
+    auto order = OrderTable.First(m_database, "WHERE nonce = ?", {nonce});
+    if (!order || order->status != Status::Pending) return;
+    order->status = Status::Failed;
+    if (confirmed) {
+        order->checks = checksUntilDone;
+        if (!allFail && Apply(order->kind, order->accountId, order->details)) order->status = Status::Done;
+    }
+    OrderTable.Update(m_database, *order, {"status", "checks"});
 }
 
 int Transactions::OwnerOf(const QString& nonce) {
     return m_database.Value("SELECT account_id FROM transactions WHERE nonce = ?", {nonce}).toInt();
 }
 
-Transactions::Status Transactions::Check(int accountId, const QString& nonce) {
-    const auto order = OrderTable.First(m_database, "WHERE nonce = ? AND account_id = ?", {nonce, accountId});
-    if (!order) return Status::Failed;
-    if (order->status != Status::Confirmed) return order->status;
-    if (order->checks > 0) {
-        SetStatus(nonce, order->status, order->checks - 1);
-        return order->status;
-    }
-
-    Status outcome = allFail ? Status::Failed : Status::Done;
+bool Transactions::Apply(const QString& kind, int accountId, const QByteArray& details) {
+    Database::Transaction allOrNothing(m_database);
     try {
-        Database::Transaction allOrNothing(m_database);
-        if (outcome == Status::Done) m_effects.value(order->kind)(accountId, order->details);
-        allOrNothing.Keep();
+        m_effects.value(kind)(accountId, details);
     } catch (const Refusal&) {
-        outcome = Status::Failed;
+        return false;
     }
-    SetStatus(nonce, outcome);
-    return outcome;
+    allOrNothing.Keep();
+    return true;
+}
+
+Transactions::Status Transactions::Check(int accountId, const QString& nonce) {
+    auto order = OrderTable.First(m_database, "WHERE nonce = ? AND account_id = ?", {nonce, accountId});
+    if (!order) return Status::Failed;
+    if (order->checks == 0) return order->status;
+    --order->checks;
+    OrderTable.Update(m_database, *order, {"checks"});
+    return Status::Pending;
 }
 
 bool Transactions::HasPending(int accountId, const QString& kind) {
-    const QVariant nonce =
-        m_database.Value("SELECT nonce FROM transactions WHERE account_id = ? AND kind = ? AND status = ?",
-                         {accountId, kind, int(Status::Confirmed)});
-    return nonce.isValid() && Check(accountId, nonce.toString()) == Status::Confirmed;
-}
-
-void Transactions::SetStatus(const QString& nonce, Status status, int checks) {
-    m_database.Run("UPDATE transactions SET status = ?, checks = ? WHERE nonce = ?",
-                   {int(status), checks, nonce});
+    const QVariant nonce = m_database.Value(
+        "SELECT nonce FROM transactions WHERE account_id = ? AND kind = ? AND checks > 0", {accountId, kind});
+    return nonce.isValid() && Check(accountId, nonce.toString()) == Status::Pending;
 }
 
 }  // namespace server

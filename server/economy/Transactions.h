@@ -7,11 +7,11 @@
 
 namespace server {
 
-/// What players are to confirm in their wallets. A confirmed transaction takes some checks until it has
-/// reached the chain; only then does it have its effect.
+/// What players are to confirm in their wallets. A confirmed transaction has its effect at once, whether the
+/// game still asks for it or not; it only takes some checks until the chain tells how it ended.
 class Transactions {
 public:
-    enum class Status { Prepared, Confirmed, Done, Failed };
+    enum class Status { Pending, Done, Failed };
 
     /// Changes the state as agreed; throws a Refusal when that has become impossible.
     using Effect = std::function<void(int accountId, const QByteArray& details)>;
@@ -37,7 +37,7 @@ public:
     bool HasPending(int accountId, const QString& kind);
 
 private:
-    void SetStatus(const QString& nonce, Status status, int checks = 0);
+    bool Apply(const QString& kind, int accountId, const QByteArray& details);  // false: it was refused
 
     Database& m_database;
     QMap<QString, Effect> m_effects;

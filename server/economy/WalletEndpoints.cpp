@@ -5,6 +5,7 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
+#include "engine/data/Decimal.h"
 #include "server/http/Fields.h"
 #include "server/http/FormData.h"
 
@@ -46,6 +47,30 @@ public:
         return addresses;
     }
 
+    /// What the owner would pay, such as "2.5 SEKO"; nothing where only things change hands. To find out, the
+    /// transaction is tried and dropped.
+    QString PriceOf(const Order& order) const {
+        using engine::Decimal;
+        using Purse = server::Accounts::Purse;
+        auto& accounts = m_game.state.accounts;
+        auto& transactions = m_game.state.transactions;
+        const int payer = transactions.OwnerOf(order.Nonce());
+        const QList purses{std::pair(Purse::InGame, accounts.Balances(payer, Purse::InGame)),
+                           std::pair(Purse::Wallet, accounts.Balances(payer, Purse::Wallet))};
+
+        const Database::Transaction trial(m_game.state.database);
+        transactions.Decide(order.Nonce(), true);
+        QStringList prices;
+        for (const auto& [purse, balances] : purses) {
+            for (const auto& [currency, before] : balances) {
+                const Decimal after = Decimal::FromDouble(accounts.Balance(payer, purse, currency));
+                const Decimal paid = Decimal::FromDouble(before) - after;
+                if (paid > Decimal(0)) prices << paid.Trimmed().ToText() + ' ' + currency.section('_', 0, 0);
+            }
+        }
+        return prices.join(" and ");
+    }
+
     /// The text that the wallet puts on the clipboard.
     QString Decide(const Order& order, const QString& address, bool approved) const {
         if (!m_game.state.wallets.Addresses().contains(address))
@@ -81,11 +106,13 @@ Answer Html(const QString& content) {
 Answer ShowOrder(Game& game, const Request& request) {
     const Order order{request.Query("action"), request.Query("data")};
     const QStringList accounts = Wallet(game).Accounts(order);
+    const QString price = Wallet(game).PriceOf(order);
     if (request.headers.value("accept").contains("application/json")) {
         QJsonArray list;
         for (const QString& address : accounts)
             list.append(QJsonObject{{"address", address}, {"name", Name(game, address)}});
-        const QJsonObject reply{{"action", order.action}, {"data", order.data}, {"accounts", list}};
+        const QJsonObject reply{
+            {"action", order.action}, {"data", order.data}, {"price", price}, {"accounts", list}};
         return {200, QJsonDocument(reply).toJson(QJsonDocument::Compact)};
     }
 
@@ -93,14 +120,15 @@ Answer ShowOrder(Game& game, const Request& request) {
     for (const QString& address : accounts)
         choices +=
             QString("<option value=\"%1\">%2, %1</option>").arg(address, Name(game, address).toHtmlEscaped());
-    return Html(QString("<h1>%1</h1><pre>%2</pre><form method=\"post\" action=\"/wallet/decide\">"
+    return Html(QString("<h1>%1</h1>%5<pre>%2</pre><form method=\"post\" action=\"/wallet/decide\">"
                         "<input type=\"hidden\" name=\"action\" value=\"%3\">"
                         "<input type=\"hidden\" name=\"data\" value=\"%2\">"
                         "<p><label>Account<br><select name=\"address\">%4</select></label></p>"
                         "<button name=\"decision\" value=\"approve\">Approve</button> "
                         "<button name=\"decision\" value=\"refuse\">Refuse</button></form>")
                     .arg(order.IsSignature() ? "Sign this message?" : "Confirm this transaction?",
-                         order.data.toHtmlEscaped(), order.action.toHtmlEscaped(), choices));
+                         order.data.toHtmlEscaped(), order.action.toHtmlEscaped(), choices,
+                         price.isEmpty() ? QString() : "<p>You pay " + price + ".</p>"));
 }
 
 Answer Decide(Game& game, const Request& request) {

@@ -32,10 +32,8 @@ Rectangle {
         if (order.action === "sign") return order.data
         try {
             const transaction = JSON.parse(order.data)
-            const amount = transaction.seko_amount ?? Number(transaction.blockchain_amount) / 1e18
-            const coin = transaction.seko_amount ? "SEKO" : (transaction.token ?? "").replace("_NEW", "")
             const words = order.action.replace(/[A-Z]+/g, " $&").toLowerCase()
-            return `Trovenna asks: ${words}\n` + (amount > 0 ? `Amount: ${+amount.toFixed(5)} ${coin}\n` : "")
+            return `Trovenna asks: ${words}\n` + (order.price ? `You pay: ${order.price}\n` : "")
                 + `Nonce: ${transaction.nonce}`
         } catch (unreadable) {
             return order.data

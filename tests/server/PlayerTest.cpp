@@ -69,7 +69,7 @@ TEST_F(PlayerTest, NobodySeesAnotherPlayersEmail) {
     EXPECT_EQ(user["email"], "");
 }
 
-TEST_F(PlayerTest, AConfirmedTransactionTakesEffectOnceItHasReachedTheChain) {
+TEST_F(PlayerTest, AConfirmedTransactionTakesEffectEvenIfTheGameNeverAsksForIt) {
     const double seko = InWallet("SEKO"), orva = InGame("ORVA_NEW");
     Order("/transactions", R"({"checks": 3})");
     const QJsonValue transaction = Post("/exchange/orva-to-seko", R"({"amount": 12.5})").Data();
@@ -80,11 +80,11 @@ TEST_F(PlayerTest, AConfirmedTransactionTakesEffectOnceItHasReachedTheChain) {
     const QString other = State().wallets.Addresses().last();
     EXPECT_EQ(Decide(transaction, other, "approve"), "400|" + other);
     EXPECT_TRUE(Decide(transaction, owner, "approve").startsWith("200|" + owner));
-    for (int i = 0; i < 3; ++i) EXPECT_EQ(Check(nonce), "PENDING");
-    EXPECT_EQ(InWallet("SEKO"), seko);
-    EXPECT_EQ(Check(nonce), "SUCCESS");
-    EXPECT_EQ(Check(nonce), "SUCCESS");
     EXPECT_EQ(InWallet("SEKO"), seko + 12.5);
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(Check(nonce), "PENDING");
+    Decide(transaction, owner, "approve");
+    EXPECT_EQ(Check(nonce), "SUCCESS");
+    EXPECT_EQ(InWallet("SEKO"), seko + 12.5) << "only once";
     EXPECT_EQ(InGame("ORVA_NEW"), orva - 12.5);
 }
 
@@ -104,6 +104,28 @@ TEST_F(PlayerTest, CannotSpendMoreThanThereIs) {
             << amount.toStdString();
         EXPECT_EQ(Post("/exchange/deposit-seko", "{\"amount\": " + amount + "}").status, 400)
             << amount.toStdString();
+    }
+}
+
+TEST_F(PlayerTest, TheWalletNamesWhatIsPaid) {
+    const int horse =
+        State().horses.OwnedBy(State().accounts.FindByEmail(server::SampleData::Email)->id)[0].id;
+    const QByteArray move = "{\"horse_id\":" + QByteArray::number(horse) + '}';
+    const int piece =
+        State().items.OwnedBy(State().accounts.FindByEmail(server::SampleData::Email)->id)[0].token;
+    const QByteArray offer =
+        "{\"price\":7,\"currency\":\"SEKO\",\"token_id\":" + QByteArray::number(piece) + '}';
+    for (const auto& [path, body, price] : {std::tuple{"/lending/chain/lease-horse", move, "1 SEKO"},
+                                            {"/exchange/orva-to-seko", R"({"amount":12.5})", "12.5 ORVA"},
+                                            {"/item-shops/sell", offer, ""}}) {
+        const double orva = InGame("ORVA_NEW"), seko = InWallet("SEKO");
+        const QJsonObject transaction = Post(path, body).Data().toObject();
+        QNetworkRequest request(QUrl(server->Address() + "/wallet?action=pay&data=" +
+                                     QUrl::toPercentEncoding(QJsonDocument(transaction).toJson())));
+        request.setRawHeader("Accept", "application/json");
+        const std::unique_ptr<QNetworkReply> reply(network.get(request));
+        EXPECT_EQ(Finish(*reply).Json()["price"], price) << path;
+        EXPECT_EQ(std::pair(InGame("ORVA_NEW"), InWallet("SEKO")), std::pair(orva, seko));
     }
 }
 
