@@ -52,6 +52,13 @@ Answer ShowCareer(Game& game, const Request& request) {
     return Accept(response);
 }
 
+/// Others learn that a horse is doped, but not with what.
+Answer ShowHorse(const Request& request, const Horse& horse, Trovenna::HorseDetailData card) {
+    if (request.account.id != horse.ownerId && request.account.id != horse.renterId)
+        card.boost_items_equipped.clear();
+    return Accept(Trovenna::HorseDetailResponse{200, card});
+}
+
 /// The latest first.
 Answer ShowRecords(Game& game, const Request& request) {
     const Horse horse = FindHorse(game, request.arguments[0]);
@@ -109,14 +116,15 @@ void AddHorseEndpoints(Router& router, Game& game) {
          [&game](const Request& request) {
              const Horse horse = FindHorse(game, request.arguments[0]);
              const Cards cards(game);
-             return Accept(Trovenna::HorseDetailResponse{
-                 200, game.state.races.IsAtCourse(horse.id) ? cards.InRace(horse) : cards.Detail(horse)});
+             return ShowHorse(
+                 request, horse,
+                 game.state.races.IsAtCourse(horse.id) ? cards.InRace(horse) : cards.Detail(horse));
          }},
         {"GET", "/horse/{0}/race/{1}",
          [&game](const Request& request) {
              const Horse horse = Cards(game).Before(FindRace(game, request.arguments[1]),
                                                     FindHorse(game, request.arguments[0]));
-             return Accept(Trovenna::HorseDetailResponse{200, Cards(game).InRace(horse)});
+             return ShowHorse(request, horse, Cards(game).InRace(horse));
          }},
         {"GET", "/horse/{0}/career", With(game, ShowCareer)},
         {"GET", "/horse/{0}/new-records", With(game, ShowRecords)},

@@ -90,6 +90,11 @@ TEST_F(EconomyTest, DopingsLeaveTheBagAndComeBack) {
     ASSERT_EQ(Put(use, R"({"amount":2,"slot_type":"PLUS"})").status, 200);
     EXPECT_EQ(held(), stack["amount"].toInt() - 2);
 
+    SignIn("jin@trovenna.example");
+    EXPECT_EQ(Card(horse)["equipped_boost_item"], true);
+    EXPECT_TRUE(Card(horse)["boost_items_equipped"].toArray().isEmpty()) << "a rival learns no more";
+    SignIn();
+
     const QString entry = QString("/items/users/boost/doping/%1/horses/%2")
                               .arg(Card(horse)["boost_items_equipped"][0]["id"].toInt())
                               .arg(horse);
