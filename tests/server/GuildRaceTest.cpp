@@ -49,6 +49,10 @@ struct GuildRaceServerTest : ServerFixture {
         const server::Holding held = State().vaults.Find(Guild, which);
         return {held.goods.amount, held.inUse};
     }
+    double MastersOrva() {
+        return State().accounts.Balance(State().guilds.MasterOf(Guild), server::Accounts::Purse::InGame,
+                                        "ORVA_NEW");
+    }
 
     int piece = 0;
 };
@@ -106,9 +110,7 @@ TEST_F(GuildRaceServerTest, ACancelledRaceGivesBackToTheVault) {
     Post("/user-created/race/cancel/" + QString::number(Open()));
     EXPECT_EQ(Held(talin).first, 0);
     EXPECT_EQ(Held(Orva(0)), std::pair(200., 0.));
-    EXPECT_EQ(
-        State().accounts.Balance(State().guilds.MasterOf(Guild), server::Accounts::Purse::InGame, "ORVA_NEW"),
-        1500);
+    EXPECT_EQ(MastersOrva(), 1500);
     EXPECT_EQ(Listed("CLOSED").size(), 2);
 
     race.prize.reset();
@@ -141,6 +143,7 @@ TEST_F(GuildRaceServerTest, WhatNoHorseWinsStaysInTheVault) {
     EXPECT_EQ(Held(Goods::OfPiece(piece)), std::pair(0., 0.));
     EXPECT_EQ(Held(Tonics(0)), std::pair(5., 0.));
     EXPECT_EQ(Held(Orva(0)), std::pair(200. - 30 - 40, 0.));
+    EXPECT_EQ(MastersOrva(), 1500);
 }
 
 TEST_F(GuildRaceServerTest, TheGateCountsThePlayersHorsesInTheGuild) {

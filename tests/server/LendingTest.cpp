@@ -80,6 +80,10 @@ TEST_F(ServerLending, RentComesBackOnlyWhenTheOwnerCancels) {
     EXPECT_TRUE(Do(ana, "back-to-farm", R"({"current_status":"BORROWED"})")
                     .Message()
                     .contains("Only horse at market or Share Revenue"));
+
+    RentToJin("SHARE_REVENUE");
+    EXPECT_EQ(Do(ana, "back-to-farm", R"({"current_status":"BORROWED"})").status, 200);
+    EXPECT_EQ(std::pair(Coins(ana), Coins(jin)), std::pair(1560., 1440.)) << "nobody had paid rent";
 }
 
 TEST_F(ServerLending, ARentalEndsByTheClock) {
