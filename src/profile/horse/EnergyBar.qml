@@ -29,17 +29,13 @@ WidgetView {
         anchors { left: bolt.right; right: add.left; margins: Theme.gap * 2 / 3 }
         height: parent.height
 
-        Row {
+        GameText {
             y: 14
-            spacing: Theme.gap / 2
-            Caption { height: 40; text: "Energy" }
-            GameText {
-                height: 40
-                control: root.parts.m_textEnergy
-                baseSize: Theme.smallSize
-                baseColour: root.signs.Warning ? Theme.danger : Theme.text
-                font.weight: Font.Bold
-            }
+            height: 40
+            control: root.parts.m_textEnergy
+            baseSize: Theme.smallSize
+            baseColour: root.signs.Warning ? Theme.danger : Theme.text
+            font.weight: Font.Bold
         }
         GameText {
             anchors.right: parent.right
