@@ -91,6 +91,6 @@ int main(int argc, char** argv) {
 
     const auto [game, empty] = bench::Medians([] { return SecondsToFirstPicture("game"); },
                                               [] { return SecondsToFirstPicture("empty"); }, Runs);
-    bench::TellTimes("start to first picture", game, "an empty window", empty, bench::AtMost(1.5));
+    bench::TellTimes("start to first picture", game, "an empty window", empty, bench::AtMost(1.2));
     return QProcess::execute(QCoreApplication::applicationFilePath(), {"still"});
 }

@@ -2,6 +2,7 @@
 
 #include <QLocale>
 #include <algorithm>
+#include <array>
 
 #include "api/GuildApiHelper.h"
 #include "api/MainMenuApiHelper.h"
@@ -36,20 +37,39 @@ double Amount(const Balances& balances, Type type, const QString& code) {
     return balance == balances.end() ? 0 : balance->amount;
 }
 
+std::array<Store*, 2> Stores() {
+    return {Device().preferences.get(), Device().secrets.get()};
+}
+
+Routine TellOfFullDisk() {
+    const auto isFree = [] { return !IsPlayerOccupied(); };
+    co_await Wait::Frame();
+    co_await Wait::Until(isFree);
+    ShowTrouble("INFORMATION",
+                "This device has no space left.\nYour sign-in and your settings can't be kept.");
+}
+
 }  // namespace
 
 void GameApp::OnCreated() {
     DSingleton::OnCreated();
+    // In every frame, because a machine that slept tells of its pause only when it is awake again.
+    constexpr double Frame = 0.001;
+    Every(
+        Frame, [this] { _timePause = Device().time->SinceStart(); }, TimeKind::Real);
+
+    const auto noticeFullDisk = [this] {
+        for (Store* store : Stores()) store->failed.RemoveListener(this);  // once is enough
+        StartRoutine(TellOfFullDisk());
+    };
+    for (Store* store : Stores()) store->failed.AddListener(this, noticeFullDisk);
     QLocale::setDefault(QLocale(QLocale::English, QLocale::UnitedStates));
     if (const NetworkManager* server = NetworkManager::Instance(); server && !IsDestroyed())
         TNWeb3Wallet::Init(server->WalletLink(), server->MetamaskUrl());
 }
 
 void GameApp::OnApplicationPause(bool paused) {
-    const double now = Device().time->SinceStart();
-    if (paused) {
-        _timePause = now;
-    } else if (now - _timePause > LongestBackground) {
+    if (!paused && Device().time->SinceStart() - _timePause > LongestBackground) {
         Log::Line("[GameApp] Back to Login scene because game was interupted over 8 minutes");
         IsForceToLogIn = true;
         ChangeScene("Login");

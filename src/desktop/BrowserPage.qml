@@ -9,6 +9,8 @@ WebEngineView {
     required property QtObject page
     required property int turn
     readonly property string marker: "to-game:"
+    readonly property int mostTold: 1e6  // in a second: a faster page would fill all memory with what nobody reads
+    property int told: 0
     property bool hasStarted: false
     property bool hasLoaded: false
 
@@ -16,6 +18,17 @@ WebEngineView {
     readonly property string firstScript: `{
         const write = console.debug.bind(console)
         window.postToGame = text => write("${marker}" + text)
+    }`
+
+    // The game's own files are no web address. A page can't take such a rule back, and no part of it loads sooner.
+    readonly property string webOnly: `{
+        const [root, head, rule] = ["html", "head", "meta"].map(name => document.createElement(name))
+        rule.httpEquiv = "Content-Security-Policy"
+        rule.content = "default-src * data: blob: 'unsafe-inline' 'unsafe-eval'"
+        head.append(rule)
+        root.append(head)
+        document.append(root)
+        root.remove()
     }`
 
     backgroundColor: "transparent"
@@ -38,14 +51,17 @@ WebEngineView {
     }
 
     Component.onCompleted: {
-        userScripts.collection = [{
-            "sourceCode": firstScript, "injectionPoint": WebEngineScript.DocumentCreation,
-            "worldId": WebEngineScript.MainWorld
-        }]
+        const script = { "injectionPoint": WebEngineScript.DocumentCreation, "worldId": WebEngineScript.MainWorld }
+        userScripts.collection = [
+            Object.assign({ "sourceCode": webOnly, "runOnSubframes": true }, script),
+            Object.assign({ "sourceCode": firstScript }, script)
+        ]
         loadHtml(page.html, page.baseAddress)
     }
     onJavaScriptConsoleMessage: (level, message) => {
-        if (message.startsWith(marker)) page.Post(message.slice(marker.length), turn)
+        told += 1000 + message.length
+        if (told > mostTold) page.TellFailed(turn)
+        else if (message.startsWith(marker)) page.Post(message.slice(marker.length), turn)
     }
     onLoadingChanged: info => {
         if (hasLoaded) return
@@ -68,6 +84,7 @@ WebEngineView {
     onTooltipRequested: tooltip => tooltip.accepted = true
     onFeaturePermissionRequested: (origin, feature) => grantFeaturePermission(origin, feature, false)
 
+    Timer { interval: 1000; running: true; repeat: true; onTriggered: view.told = 0 }
     Connections {
         target: view.page
         function onScriptRequested(script) { view.runJavaScript(script) }

@@ -33,7 +33,7 @@ bool WalletApp::Open(const QString& address) {
 }
 
 void WalletApp::Show(const QUrl& page) {
-    m_window.SetInBackground(true);
+    m_window.SetAway(engine::GameWindow::InOtherApp, true);
     delete m_page;
     QQmlComponent component(&m_views.Engine(), QUrl("qrc:/Trovenna/desktop/WalletApp.qml"));
     m_page = qobject_cast<QQuickItem*>(component.createWithInitialProperties({
@@ -53,7 +53,7 @@ void WalletApp::Answer(const QString& text) {
 
 void WalletApp::Leave() {
     if (m_page) m_page->deleteLater();
-    m_window.SetInBackground(false);
+    m_window.SetAway(engine::GameWindow::InOtherApp, false);
 }
 
 }  // namespace desktop

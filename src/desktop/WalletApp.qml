@@ -87,6 +87,7 @@ Rectangle {
                 anchors { fill: parent; margins: Theme.gap }
                 text: root.trouble !== "" ? root.trouble : root.order ? root.describe(root.order) : "Loading…"
                 color: root.trouble !== "" ? "#C01C28" : "#3B4A63"
+                textFormat: Text.PlainText
                 font.preferShaping: false  // or "0x5" shows as "0×5"
                 wrapMode: Text.Wrap
                 verticalAlignment: Text.AlignTop
@@ -110,9 +111,16 @@ Rectangle {
                     Column {
                         anchors { fill: parent; margins: 18 }
                         spacing: 6
-                        Label { text: modelData.name; color: "#14213A"; width: parent.width; elide: Text.ElideRight }
+                        Label {
+                            text: modelData.name
+                            textFormat: Text.PlainText
+                            color: "#14213A"
+                            width: parent.width
+                            elide: Text.ElideRight
+                        }
                         Label {
                             text: modelData.address
+                            textFormat: Text.PlainText
                             color: "#5B6B86"
                             width: parent.width
                             elide: Text.ElideMiddle

@@ -35,10 +35,11 @@ void WebSocketComponent::OnCreated() {
                 Topic::TOPIC_JACKPORT_NOTIFICATION,
                 Topic::TOPIC_NEW_RECORD_NOTIFICATION,
                 Topic::TOPIC_GUILD_NOTIFICATION};
-    Signals::Get<OnVersionChecked>().AddListener(this, [this] { OnRunSocketJs(); });
-    Signals::Get<OnSignedIn>().AddListener(this, [this] {
-        if (!m_sockJs) OnRunSocketJs();  // the game was started offline
-    });
+    const auto begin = [this] {
+        if (!m_sockJs) OnRunSocketJs();
+    };
+    Signals::Get<OnVersionChecked>().AddListener(this, begin);
+    Signals::Get<OnSignedIn>().AddListener(this, begin);  // the game was started offline
     Signals::Get<OnServerUnreachable>().AddListener(this, &WebSocketComponent::OnUnreachable);
     Signals::Get<OnServerAnswered>().AddListener(this, [this] { m_isDisconnect = false; });
 }

@@ -121,6 +121,7 @@ TEST_F(BrowserTest, AHostilePageAchievesNothing) {
                 () => document.execCommand("paste"), () => navigator.clipboard.readText(),
                 () => document.querySelector("input").click(), () => document.querySelector("a").click(),
                 () => void open("/privacy-policy"), () => confirm("?"), () => prompt("?", "x"), () => window.qt,
+                () => new Promise(resume => Object.assign(new Image(), {onload: resume, src: "qrc:/assets/pictures/logo.png"})),
                 () => fetch("file:///etc/passwd"), () => navigator.mediaDevices.getUserMedia({audio: true}),
                 () => { location = "/privacy-policy" },
             ]) await attempt(act)
@@ -142,6 +143,20 @@ TEST_F(BrowserTest, AHostilePageAchievesNothing) {
     QGuiApplication::clipboard()->setText({});  // as the game does with an answer that it has read
     QCoreApplication::processEvents();
     EXPECT_EQ(QGuiApplication::clipboard()->text(), "");
+}
+
+/// It would fill all memory with what it says.
+TEST_F(BrowserTest, APageThatTalksTooMuchIsClosed) {
+    EnterMenu();
+    WebPage& page = GameApp::Instance()->Owner().Add<PageHolder>().page;
+    int failures = 0;
+    page.failed.AddListener(&game.owner, [&] { ++failures; });
+    page.Load(
+        R"(<script>setInterval(() => { for (let i = 0; i < 1000; ++i) console.log("x".repeat(1000)) })</script>)",
+        server->Address());
+    Draw(page);
+    EXPECT_TRUE(Awaits([&] { return failures > 0; }));
+    EXPECT_FALSE(page.IsOpen());
 }
 
 int main(int argc, char** argv) {

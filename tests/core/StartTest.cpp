@@ -129,7 +129,7 @@ TEST_F(StartTest, BundlesGetTheirVersionsFromTheVersionList) {
     Answer("/assetbundles-for-nft-item",
            R"({"data":[{"file_name":"armour","url":"https://cdn.example/a.bundle","version":9},)"
            R"({"file_name":"unlisted","url":"https://cdn.example/a.bundle","version":9}]})");
-    Answer("/a.bundle", "TROVENNA");
+    Answer("/a.bundle", "TROVENNA" + QByteArray(6, 0));
     Start(1);
     EXPECT_EQ(DLCManager::GetLocalHash("armour"), DLCManager::VersionToHash(3));
     EXPECT_EQ(DLCManager::GetLocalHash("unlisted"), DLCManager::VersionToHash(0));
@@ -152,6 +152,67 @@ TEST_F(StartTest, WithoutConnectionTheLoginScreenComesAfterAMessage) {
     Press("m_btnOk");
     Run(4);
     EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(StartTest, WhatAnOfflineStartLeftOutIsDoneOnceThereIsAConnection) {
+    Answer("/bundle-versions.json", R"([{"file_name":"armour","version":3}])");
+    Answer("/assetbundles-for-nft-item",
+           R"({"data":[{"file_name":"armour","url":"https://cdn.example/a.bundle"}]})");
+    Answer("/app-version", R"({"data":{"url":"https://store.example/game","has_new_version":true}})");
+    game->http->offline = true;
+    Start();
+    Press("m_btnOk");
+    Run(20);
+    ASSERT_EQ(Scene(), "Login");
+    EXPECT_EQ(game->http->Count("/stomp/info"), 0);
+    EXPECT_EQ(Popup(), "");
+
+    game->http->offline = false;
+    game->http->Never("/a.bundle");
+    Run(40);
+    EXPECT_EQ(Message(), "INFORMATION: Your version maybe out of date.\nPlease update and try again.");
+    Press("m_btnOk");
+    EXPECT_EQ(game->phone->opened, QStringList("https://store.example/game"));
+    EXPECT_GT(game->http->Count("/stomp/info"), 0);
+    game->http->Find("/a.bundle")->Answer(200, "TROVENNA" + QByteArray(6, 0));
+    Run(1);
+    EXPECT_EQ(DLCManager::GetLocalHash("armour"), DLCManager::VersionToHash(3));
+}
+
+/// A phone left alone on the splash, where the server says nothing.
+TEST_F(StartTest, ALongStayAwayFromTheSplashEndsTheSignInOnce) {
+    game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+    game->http->Never("/app-version");
+    Start(0.3);
+    game->Background(481);
+    game->http->Find("/app-version")->Answer(200, R"({"data":{}})");
+    Run(5);
+    EXPECT_EQ(Scene(), "Login");
+    EXPECT_EQ(Message(), "Oops!: Your session has expired.\nPlease login again.");
+    EXPECT_FALSE(App().IsForceToLogIn);
+}
+
+TEST_F(StartTest, TheSavedSignInWaitsForTheKeyring) {
+    game->secrets->isLocked = true;
+    game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+    Start(20);
+    EXPECT_EQ(Scene(), "SplashScene");
+    game->secrets->isLocked = false;
+    Run(4);
+    EXPECT_EQ(Scene(), "MainMenu");
+}
+
+TEST_F(StartTest, AFullDiskIsToldOnce) {
+    StartSignedIn();
+    game->preferences->failed.Dispatch();
+    game->secrets->failed.Dispatch();
+    Run(1);
+    EXPECT_EQ(Message(),
+              "INFORMATION: This device has no space left.\nYour sign-in and your settings can't be kept.");
+    Press("m_btnOk");
+    game->preferences->failed.Dispatch();
+    Run(1);
+    EXPECT_EQ(Popup(), "");
 }
 
 TEST_F(StartTest, BundlesAreAskedForAfterTenSecondsWithoutTheirVersions) {

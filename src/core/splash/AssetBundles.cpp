@@ -1,9 +1,11 @@
 #include "core/splash/AssetBundles.h"
 
 #include "api/SplashApiHelper.h"
+#include "api/WebRequestManager.h"
 #include "content/AssetBundleManager.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
+#include "core/splash/ServerAnswer.h"
 #include "engine/data/Record.h"
 #include "engine/time/Async.h"
 
@@ -26,26 +28,32 @@ void LoadBundles(const QList<AssetBundleVersion>& versions, const QByteArray& an
 }  // namespace
 
 Routine LoadAssetBundles() {
-    GameApp* const app = GameApp::Instance();
-    const Async<QByteArray> list;
-    const auto take = [list](bool success, const QByteArray& text) {
-        list.Complete(success ? text : QByteArray());
-    };
-    SplashApiHelper::GetAssetBundleVersion({app, take});
-    const double end = app->Clock().Now() + LongestWaitForVersions;
-    const auto isOver = [=] { return list.IsDone() || app->Clock().Now() >= end; };
-    co_await Wait::Until(isOver);
-
-    QList<AssetBundleVersion> versions;
-    if (list.IsDone()) versions = ReadRecord<QList<AssetBundleVersion>>(list.Result());
+    constexpr double FirstPause = 1;
     const QString platform = Device().phone->Platform() == "ANDROID" ? "Android" : "IOS";
-    const auto load = [versions](bool, int code, const QByteArray& body) {
-        if (code == 200)
-            LoadBundles(versions, body);
-        else
-            ShowTrouble("INFORMATION", ServerMessage(body));
+    const auto askForList = [platform](const RequestCallback& callback) {
+        SplashApiHelper::GetAssetbundle(platform, callback);
     };
-    SplashApiHelper::GetAssetbundle(platform, {app, load});
+    GameApp* const app = GameApp::Instance();
+    for (double pause = FirstPause;; pause *= 2) {
+        const Async<QByteArray> list;
+        const auto take = [list](bool success, const QByteArray& text) {
+            list.Complete(success ? text : QByteArray());
+        };
+        SplashApiHelper::GetAssetBundleVersion({app, take});
+        const double end = app->Clock().Now() + LongestWaitForVersions;
+        const auto isOver = [=] { return list.IsDone() || app->Clock().Now() >= end; };
+        co_await Wait::Until(isOver);
+
+        const std::optional<ServerAnswer> answer = co_await Ask(askForList);
+        if (answer && answer->code == 200)
+            LoadBundles(list.IsDone() ? ReadRecord<QList<AssetBundleVersion>>(list.Result())
+                                      : QList<AssetBundleVersion>(),
+                        answer->body);
+        else if (answer)
+            ShowTrouble("INFORMATION", ServerMessage(answer->body));
+        if (answer) co_return;
+        co_await WebRequestManager::Instance()->NextAnswer(pause);
+    }
 }
 
 }  // namespace Trovenna

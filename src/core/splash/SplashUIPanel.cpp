@@ -9,6 +9,7 @@
 #include "core/LoginInfoLoader.h"
 #include "core/Messages.h"
 #include "core/splash/AssetBundles.h"
+#include "core/splash/LateVersionCheck.h"
 #include "engine/data/Record.h"
 #include "routes/SessionSignals.h"
 
@@ -23,6 +24,13 @@ void SplashUIPanel::OnPropertiesSet() {
     GameServerTime::Instance()->SyncGameServerTime();
     // On the application, because the splash is gone before all bundles are there.
     GameApp::Instance()->StartRoutine(LoadAssetBundles());
+}
+
+/// The player was led on to the login screen without a connection.
+void SplashUIPanel::OnDestroyed() {
+    GameApp* const app = GameApp::Instance();
+    if (!m_isVersionChecked && app) app->StartRoutine(CheckVersionLate());
+    IUIScreenController::OnDestroyed();
 }
 
 void SplashUIPanel::CheckVersion() {
@@ -44,17 +52,25 @@ Routine SplashUIPanel::CheckVersionWhenTold() {
 
 void SplashUIPanel::OnCheckVersion(bool, int code, const QByteArray& body) {
     const VersionCheckData version = ReadRecord<VersionResponse>(body).data;
-    if (code == 200) Signals::Get<OnVersionChecked>().Dispatch();
-    if (code != 200) {
+    m_isVersionChecked = code == 200;
+    if (m_isVersionChecked) Signals::Get<OnVersionChecked>().Dispatch();
+    if (!m_isVersionChecked) {
         ShowMessage("INFORMATION", ServerMessage(body));
     } else if (version.has_new_version) {
-        ShowMessage("INFORMATION", "Your version maybe out of date.\nPlease update and try again.",
-                    {this, [url = version.url] { FunctionUtils::OpenURL(url); }});
+        AnnounceVersion(version);
     } else {
-        After(0.5, [hasLoginInfo = RestoreLoginInfo()] { CheckToSkipLogin(hasLoginInfo); });
+        StartRoutine(GoOn());
         return;
     }
     StartRoutine(CheckVersionWhenTold());
+}
+
+Routine SplashUIPanel::GoOn() {
+    const auto canRead = [] { return Device().secrets->IsReady(); };
+    co_await Wait::Until(canRead);
+    const bool hasLoginInfo = RestoreLoginInfo();
+    co_await Wait::Seconds(0.5);
+    CheckToSkipLogin(hasLoginInfo);
 }
 
 bool SplashUIPanel::RestoreLoginInfo() {
@@ -65,7 +81,8 @@ bool SplashUIPanel::RestoreLoginInfo() {
 }
 
 void SplashUIPanel::CheckToSkipLogin(bool hasLoginInfo) {
-    const bool isSignedIn = hasLoginInfo && !NetworkManager::Instance()->GameToken().isEmpty();
+    const bool isSignedIn = hasLoginInfo && !NetworkManager::Instance()->GameToken().isEmpty() &&
+                            !GameApp::Instance()->IsForceToLogIn;
     GameApp::Instance()->ChangeScene(isSignedIn ? "MainMenu" : "Login");
 }
 

@@ -11,16 +11,19 @@ using namespace engine;
 class SplashUIPanel : public APanelController<PanelProperties> {
 protected:
     void AddListeners() override;
+    void OnDestroyed() override;
     void OnPropertiesSet() override;
 
 private:
     void CheckVersion();
     Routine CheckVersionWhenTold();
     void OnCheckVersion(bool success, int code, const QByteArray& body);
+    Routine GoOn();
     static bool RestoreLoginInfo();
     static void CheckToSkipLogin(bool hasLoginInfo);
 
     Text m_textVersion{this, "m_textVersion"};
+    bool m_isVersionChecked = false;
 };
 
 }  // namespace Trovenna

@@ -34,7 +34,9 @@ void WebPage::TellLoaded(int turn) {
 }
 
 void WebPage::TellFailed(int turn) {
-    if (IsPresent(turn)) failed.Dispatch();
+    if (!IsPresent(turn)) return;
+    Close();
+    failed.Dispatch();
 }
 
 void WebPage::Post(const QString& text, int turn) {

@@ -14,6 +14,9 @@ constexpr double Frame = 1.0 / 60;
 /// A frame that took longer than this doesn't make the game jump: its time passes slower instead.
 constexpr double LongestFrame = 0.1;
 
+/// After this the machine must have slept, which counts as a stay in the background.
+constexpr double LongestStall = 10;
+
 }  // namespace
 
 GameWindow::GameWindow(World& world, QuickViewHost& views)
@@ -27,9 +30,9 @@ GameWindow::GameWindow(World& world, QuickViewHost& views)
     connect(&m_timer, &QTimer::timeout, this, [this] { StepWhenDue(Frame * 1.2); });
     // Another window in front is no background: the player may be reading mail beside the game.
     connect(this, &QWindow::visibilityChanged, this,
-            [this](Visibility visibility) { SetInBackground(visibility == Minimized); });
+            [this](Visibility visibility) { SetAway(Minimised, visibility == Minimized); });
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this,
-            [this](Qt::ApplicationState state) { SetInBackground(state == Qt::ApplicationSuspended); });
+            [this](Qt::ApplicationState state) { SetAway(Suspended, state == Qt::ApplicationSuspended); });
     m_timer.setTimerType(Qt::PreciseTimer);
     m_timer.start(int(Frame * 1000));
 }
@@ -42,8 +45,12 @@ GameWindow::~GameWindow() {
 
 void GameWindow::StepWhenDue(double atLeast) {
     const double now = m_world.device.time->SinceStart();
-    if (m_background || now - m_last < atLeast) return;
+    if (m_absences || now - m_last < atLeast) return;
     const double passed = now - std::exchange(m_last, now);
+    if (passed > LongestStall) {
+        m_world.Pause();
+        m_world.Resume();
+    }
     m_world.Step(qMin(passed, LongestFrame), passed);
     HoldCursor();
 }
@@ -59,10 +66,12 @@ void GameWindow::HoldCursor() {
     if (QCursor::pos() == held) input.PutPointer(input.PointerPosition());  // not every desktop allows it
 }
 
-void GameWindow::SetInBackground(bool background) {
-    if (background == m_background) return;
-    m_background = background;
-    background ? m_world.Pause() : m_world.Resume();
+void GameWindow::SetAway(Absence reason, bool isAway) {
+    m_absences = isAway ? m_absences | reason : m_absences & ~reason;
+    if (m_absences)
+        m_world.Pause();
+    else
+        m_world.Resume();
 }
 
 bool GameWindow::event(QEvent* event) {

@@ -15,8 +15,9 @@ public:
     GameWindow(World& world, QuickViewHost& views);
     ~GameWindow() override;
 
-    /// What a phone does when another app comes to the front: the game pauses and no frame runs.
-    void SetInBackground(bool background);
+    /// Why the game can't be seen: then it pauses, as on a phone, and no frame runs until no reason is left.
+    enum Absence { Minimised = 1, Suspended = 2, InOtherApp = 4 };
+    void SetAway(Absence reason, bool isAway);
 
 protected:
     bool event(QEvent* event) override;
@@ -30,7 +31,7 @@ private:
     QuickViewHost& m_views;
     QTimer m_timer;
     double m_last;
-    bool m_background = false;
+    int m_absences = 0;  ///< the reasons that hold now
 };
 
 }  // namespace engine

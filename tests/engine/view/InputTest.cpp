@@ -30,7 +30,7 @@ struct Table : Component {
 /// A real window of half the screen's size: a pixel is two units.
 struct InputTest : ViewTest {
     InputTest() {
-        window.SetInBackground(true);  // the test runs the frames
+        window.SetAway(GameWindow::InOtherApp, true);  // the test runs the frames
         window.resize(960, 540);
         window.show();
         QCoreApplication::processEvents();
@@ -128,3 +128,39 @@ TEST_F(InputTest, ADragEndsWithoutADropWhenItsScreenIsHidden) {
 }
 
 }  // namespace
+
+namespace {
+
+struct Absences : Component {
+    void OnApplicationPause(bool paused) override { story << (paused ? "left" : "back"); }
+    QStringList story;
+};
+
+struct AbsenceTest : ViewTest {
+    void Tell(Qt::ApplicationState state) { Q_EMIT qGuiApp->applicationStateChanged(state); }
+
+    GameWindow window{game.world, views};
+    Absences& seen = game.world.scenes.Active().Add("Absences").Add<Absences>();
+};
+
+}  // namespace
+
+TEST_F(AbsenceTest, TheGameStaysPausedUntilItIsSeenAgain) {
+    window.showMinimized();
+    Tell(Qt::ApplicationInactive);
+    window.SetAway(GameWindow::InOtherApp, true);
+    window.showNormal();
+    Tell(Qt::ApplicationActive);
+    EXPECT_EQ(seen.story, QStringList("left"));
+    window.SetAway(GameWindow::InOtherApp, false);
+    EXPECT_EQ(seen.story, QStringList({"left", "back"}));
+}
+
+TEST_F(AbsenceTest, AMachineThatSleptWasAwayToo) {
+    game.time->sinceStart += 3;
+    QTest::qWait(50);
+    EXPECT_EQ(seen.story, QStringList());
+    game.time->sinceStart += 3600;
+    EXPECT_TRUE(QTest::qWaitFor([this] { return !seen.story.isEmpty(); }));
+    EXPECT_EQ(seen.story, QStringList({"left", "back"}));
+}
