@@ -37,9 +37,11 @@ void MessageNotificationPanel::OnClose() {
     SetEnablePanel(false);
 }
 
-void MessageNotificationPanel::OnSetAnchorPositionForBgPanel(bool isPushUp) {
-    _countPushUpAnchorPos += isPushUp ? 1 : -1;
-    _rtfmBgPanel.SetPosition(_countPushUpAnchorPos > 0 ? PushedUp : QPointF());
+void MessageNotificationPanel::OnSetAnchorPositionForBgPanel(bool isPush) {
+    _countPushUpAnchorPos += isPush ? 1 : -1;
+    const bool isPushed = _countPushUpAnchorPos > 0;
+    _rtfmBgPanel.SetPosition(isPushed ? InARace : QPointF());
+    _rtfmBgPanel.SetSize({isPushed ? WidthInARace : -1, -1});
 }
 
 }  // namespace Trovenna

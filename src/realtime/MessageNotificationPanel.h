@@ -10,7 +10,7 @@
 namespace Trovenna {
 using namespace engine;
 
-/// A screen that covers the banner's place pushes it away with true, and lets it back with false.
+/// A screen that needs the banner's place pushes it away with true, and lets it back with false.
 struct SetAnchorPositionForBgPanelAsignal : Signal<bool> {};
 
 /// The banner across the top of every scene: one message at a time runs over it from right to left.
@@ -31,10 +31,12 @@ private:
     static constexpr int Order = 900;        // above the screens, below the popups
     static constexpr double Cooldown = 900;  // seconds after the player closed the banner
     static constexpr double ScrollTime = 5;
-    static constexpr QPointF PushedUp{0, -116};  // to the top edge, above the graphics of a race
+    // Among the graphics of a race: below the clock and beside the ranking.
+    static constexpr QPointF InARace{214, 18};
+    static constexpr double WidthInARace = 1440;
 
     void OnClose();
-    void OnSetAnchorPositionForBgPanel(bool isPushUp);
+    void OnSetAnchorPositionForBgPanel(bool isPush);
 
     Control _rtfmBgPanel{this, "_rtfmBgPanel"};
     Text _textNotification{this, "_textNotification"};
@@ -45,7 +47,7 @@ private:
     int _countPushUpAnchorPos = 0;     ///< screens that push the banner
 };
 
-/// Stands on a screen that covers the banner's place.
+/// Stands on a screen that needs the banner's place.
 class AnchorPositionForJackpotNotification : public Component {
 public:
     void OnEnabled() override { Signals::Get<SetAnchorPositionForBgPanelAsignal>().Dispatch(true); }

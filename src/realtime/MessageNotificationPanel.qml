@@ -10,7 +10,7 @@ ScreenView {
         control: root.screen._rtfmBgPanel
         anchors.horizontalCenter: parent.horizontalCenter
         y: Theme.headHeight - Theme.gap / 2
-        width: 1640
+        implicitWidth: 1640
         height: 40
 
         GamePanel { anchors.fill: parent; radius: height / 2; color: Theme.night; border.color: Theme.gold }

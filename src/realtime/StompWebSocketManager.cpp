@@ -19,7 +19,10 @@ void StompWebSocketManager::UpdateMessage(const QByteArray& body) {
     if (m_frames.contains(frame.frame))
         return Log::Line("Same frame " + QString::number(frame.frame) + ": skip");
     m_frames.insert(frame.frame);
-    LoadSteps(frame, Attempts);
+    m_waiting[frame.frame];
+    if (!frame.lastFrame) return LoadSteps(frame, Attempts);
+    m_waiting[frame.frame] = frame;  // nobody runs any more
+    HandOver();
 }
 
 void StompWebSocketManager::LoadSteps(const SocketRaceData& frame, int attemptsLeft) {
@@ -31,14 +34,27 @@ void StompWebSocketManager::LoadSteps(const SocketRaceData& frame, int attemptsL
 
 void StompWebSocketManager::OnSteps(SocketRaceData frame, int attemptsLeft, bool success,
                                     const QByteArray& text) {
-    if (success && TryReadRecord(text, frame.horseSteps))
-        return Signals::Get<OnLiveRaceFrame>().Dispatch(frame, std::exchange(m_isFirst, false));
+    if (success && TryReadRecord(text, frame.horseSteps)) {
+        m_waiting[frame.frame] = std::move(frame);
+        return HandOver();
+    }
     Log::Error("Get horseStepsUrl Eror");
-    if (attemptsLeft > 0)
+    if (attemptsLeft > 0) {
         After(
             PauseBetweenAttempts, [=, this] { LoadSteps(frame, attemptsLeft); }, TimeKind::Real);
-    else
-        m_frames.remove(frame.frame);  // the server may send it again
+        return;
+    }
+    m_frames.remove(frame.frame);  // the server may send it again
+    m_waiting.erase(frame.frame);
+    HandOver();
+}
+
+void StompWebSocketManager::HandOver() {
+    while (!m_waiting.empty() && m_waiting.begin()->second) {
+        const SocketRaceData frame = *m_waiting.begin()->second;
+        m_waiting.erase(m_waiting.begin());
+        Signals::Get<OnLiveRaceFrame>().Dispatch(frame, std::exchange(m_isFirst, false));
+    }
 }
 
 }  // namespace Trovenna

@@ -119,6 +119,23 @@ TEST_F(BroadcastCycleTest, TheOldestRaceWorthJoiningIsShownLive) {
     EXPECT_EQ(Watch(3), QStringList());
 }
 
+TEST_F(BroadcastCycleTest, ALiveRaceWhoseFramesStayAwayGivesWayToTheNext) {
+    Plan({{5, "LIVE", -70}, {3, "RESULT"}});
+    const qint64 now = GameServerTime::Instance()->Milliseconds();
+    RaceProcess live;
+    live.data.id = 5;
+    live.data.distance = 1400;
+    live.data.current_time = now;
+    live.data.start_at = live.data.real_start_at = now - 70'000;
+    live.data.end_at = now + 30'000;
+    live.data.race_data.horses = {{.id = 11, .gate = "GATE_2"}, {.id = 12, .gate = "GATE_5"}};
+    Answer("/races/5/live", WriteRecord(live));
+    Answer("/races/5/prize", R"({"data":[{"race_position":1,"horse":{"id":12}}]})");
+    Answer("/races/5/reveal-positions", R"({"data":{"winner":{"horse_id":12}}})");
+    EXPECT_EQ(Open(), QStringList{"5 live"});
+    EXPECT_EQ(Watch(50), QStringList{"3 result"});
+}
+
 TEST_F(BroadcastCycleTest, AResultGivesWayInTimeForTheIntroOfAnAnnouncedRace) {
     Plan({{1, "RESULT"}});
     Open();

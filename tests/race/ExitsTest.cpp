@@ -106,11 +106,22 @@ TEST_F(RaceControls, ARaceDetailThatIsRefusedSaysWhy) {
     EXPECT_EQ(Message(), "Information: There is no such race.");
 }
 
+TEST_F(RaceControls, TheRaceDetailMakesWayForTheRaceThatItLeadsTo) {
+    ReachTheEnd();
+    RaceDetailData detail = *race;
+    detail.status = "RESULT";
+    Answer("/races/5", WriteRecord(RaceDetailResponse{200, detail}));
+    Press("btnRaceDetail");
+    EXPECT_EQ(Popup(), ScreenIds::MainMenuRaceDetailWindow);
+    Press("bar.btnView");
+    Run(3);
+    EXPECT_EQ(game->http->Count("/races/5/result"), 2);
+    EXPECT_EQ(Popup(), "");
+}
+
 TEST_F(RaceControls, TheCameraButtonWorksFromTheStartToTheLast300Metres) {
     OpenReplay();
-    const QString before = Read("txtCamMode");
-    Press("btnCam");
-    EXPECT_EQ(Read("txtCamMode"), before);
+    EXPECT_FALSE(On<Button>("btnCam").IsInteractable());
     Press("btnSkipIntro");
     for (const char* view : {"LEFT", "RIGHT", "TOP", "AUTO", "FRONT"}) {
         Player::Press("btnCam");

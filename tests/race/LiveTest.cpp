@@ -31,10 +31,18 @@ struct Live : RaceFixture {
     void WatchTo(double raceTime) {
         WatchUntil([=] { return RaceTime() >= raceTime; });
     }
+    /// The server says nothing between two moments, and then everything at once.
+    void Silence(double from, double to) {
+        Arrivals kept;
+        for (const auto& [time, frame] : arrivals) kept.emplace(time > from && time < to ? to : time, frame);
+        arrivals = kept;
+    }
     void Delay(int frame, double seconds) {
         std::erase_if(arrivals, [=](const auto& arrival) { return arrival.second == frame; });
         arrivals.emplace(frame * 2 + seconds, frame);
     }
+
+    static QString Notice() { return IsBusy() ? Read("txtReason") : QString(); }
 
     Arrivals arrivals = OnTime();
 };
@@ -91,9 +99,10 @@ TEST_F(Live, WithoutAFrameTheViewerIsToldToWaitForAWhile) {
     arrivals = OnTime(3);
     WatchTo(1);
     EXPECT_TRUE(IsBusy());
-    WatchTo(3.2);
-    EXPECT_FALSE(IsBusy());
+    WatchTo(5);
+    EXPECT_EQ(Notice(), "Reconnecting...");
     WatchTo(12);
+    EXPECT_FALSE(IsBusy());
     EXPECT_NEAR(Leader(), 16.65 * 11.5, 5);
 }
 
@@ -174,6 +183,74 @@ TEST_F(Live, NonsenseInAFrameIsPassedOver) {
     EXPECT_NEAR(Leader(), 16.65 * 9.5, 5);
 }
 
+TEST_F(Live, AStepFromTheFarFutureIsPassedOver) {
+    OpenLive(2);
+    WatchTo(5);
+    Signals::Get<OnLiveRaceFrame>().Dispatch(
+        {.frame = 90, .horseSteps = {{{.t = 60'000, .d = 20}}}, .positions = {-1}}, false);
+    WatchTo(10);
+    EXPECT_NEAR(Leader(), 16.65 * 9.5, 5);
+}
+
+// A server that falls silent
+
+struct LiveSilence : Live, testing::WithParamInterface<std::pair<double, double>> {};
+INSTANTIATE_TEST_SUITE_P(, LiveSilence,
+                         testing::Values(std::pair(5, 14), std::pair(5, 25), std::pair(21, 30.5),
+                                         std::pair(23, 43), std::pair(25, 45)));
+
+TEST_P(LiveSilence, IsToldAndThenNoStepOfTheRaceIsLeftOut) {
+    const auto [from, to] = GetParam();
+    Silence(from, to);
+    runners[1].time = 27'000;  // the last comes home in a frame of its own
+    OpenLive(2);
+    game->http->Never("/races/5/prize");  // it has nothing to say about the result either
+    game->http->Never("/races/5/reveal-positions");
+    WatchTo(std::min(from + 8, to - 1));
+    EXPECT_EQ(Notice(), "Reconnecting...");
+    const float stood = Leader();
+    WatchTo(to - 0.1);
+    EXPECT_EQ(Leader(), stood);
+    EXPECT_EQ(Race().Winner(), nullptr);
+
+    ServeHorsesAndResult();
+    float before = Leader();
+    WatchUntil([&] {
+        EXPECT_LT(Leader() - std::exchange(before, Leader()), 10);  // it runs, but doesn't jump
+        return Race().NumberFinish() == 4 || HasFailure();
+    });
+    EXPECT_FALSE(IsBusy());
+    EXPECT_LT(RaceTime(), std::max(to + 4, 29.));
+    EXPECT_EQ(GatesOnTheBoard(), GatesInOrder);
+    WatchUntil([] { return Race().IsShowEnd(); });
+    EXPECT_EQ(Race().Winner(), Race().Horses[2]);
+}
+
+// The end
+
+struct LiveEnd : Live, testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(, LiveEnd, testing::Values(0, 4, 12, 13));
+
+TEST_P(LiveEnd, ComesWithTheServersResultThoughNoFrameDoesAnyMore) {
+    std::erase_if(arrivals, [](const auto& arrival) { return arrival.second >= GetParam(); });
+    OpenLive(2);
+    WatchUntil([] { return Race().Winner() || Leader() > 800; });
+    EXPECT_EQ(Race().Winner(), Race().Horses[2]);
+    EXPECT_LT(RaceTime(), 40);
+    WatchUntil([] { return Shows("btnReplay"); });
+    EXPECT_TRUE(Shows("panelPrize"));
+    EXPECT_FALSE(IsBusy());
+}
+
+TEST_F(Live, TheEndComesEvenFromAServerThatNeverAnswersAgain) {
+    Silence(12, 1000);
+    OpenLive(2);
+    game->http->Never("/races/5/prize");
+    game->http->Never("/races/5/reveal-positions");
+    WatchUntil([] { return Race().IsShowEnd(); });
+    EXPECT_LT(RaceTime(), 90);
+}
+
 TEST_F(Live, TheLastFrameEndsARaceWhoseFinishWasMissed) {
     std::erase_if(arrivals, [](const auto& arrival) { return arrival.second > 3 && arrival.second < 15; });
     OpenLive(2);
@@ -190,6 +267,23 @@ TEST_F(Live, ALateViewerFindsTheHorsesWhereTheyAre) {
     EXPECT_NEAR(Leader(), 16.65 * 12.4, 8);
     EXPECT_FALSE(IsBusy());
     EXPECT_EQ(Read("txtTime"), "00:12");
+}
+
+TEST_F(Live, ALateViewerSeesNoHorseBeforeItIsWhereTheRaceIs) {
+    arrivals = {{13, 6}, {14.05, 7}};
+    OpenLive(-12.3);
+    WatchUntil([] {
+        EXPECT_TRUE(IsBusy() || Leader() > 190) << RaceTime() << ' ' << Leader();
+        return RaceTime() > 15 || HasFailure();
+    });
+    EXPECT_FALSE(IsBusy());
+}
+
+TEST_F(Live, AViewerOfTheLastSecondGetsTheResult) {
+    arrivals = {};
+    OpenLive(-29.3);
+    WatchUntil([] { return Race().Winner(); });
+    EXPECT_LT(RaceTime(), 38);
 }
 
 struct LiveJoinedAtTheEnd : Live, testing::WithParamInterface<int> {};
@@ -262,15 +356,18 @@ TEST_F(Live, AConnectionThatComesBackAfterTheEndEndsTheRace) {
     RunUntil([] { return Race().Winner(); }, 2);
 }
 
-TEST_F(Live, PrizesThatWereLostWithTheConnectionComeWithIt) {
+TEST_F(Live, AResultThatWasLostWithTheConnectionComesWithIt) {
     OpenLive(2);
     game->http->Never("/races/5/prize");
+    game->http->Never("/races/5/reveal-positions");
     WatchUntil([] { return Shows("btnReplay"); });
     EXPECT_FALSE(Seen<MainGamePanel>()->prizesPanel.At(0));
+    EXPECT_FALSE(Race().Winner());
     ServeHorsesAndResult();
     Signals::Get<OnSocketConnectedSignal>().Dispatch();
     Run(0.5);
     EXPECT_TRUE(Seen<MainGamePanel>()->prizesPanel.At(0));
+    EXPECT_TRUE(Race().Winner());
 }
 
 TEST_F(Live, ARaceThatCouldNotBeLoadedComesWithTheConnection) {

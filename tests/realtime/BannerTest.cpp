@@ -95,7 +95,7 @@ TEST_F(BannerTest, MakesRoomForEveryScreenThatNeedsIts) {
     Component& one = game.Add<AnchorPositionForJackpotNotification>();
     Component& other = game.Add<AnchorPositionForJackpotNotification>();
     one.Owner().SetActive(false);
-    EXPECT_LT(On<Control>("_rtfmBgPanel").Y(), 0);
+    EXPECT_GT(On<Control>("_rtfmBgPanel").Y(), 0);
     other.Owner().Destroy();
     game.Frame();
     EXPECT_EQ(On<Control>("_rtfmBgPanel").Y(), 0);

@@ -43,7 +43,7 @@ struct LiveRaceTest : ConnectionFixture {
     }
 };
 
-TEST_F(LiveRaceTest, HandsOverEachFrameOnceWithItsSteps) {
+TEST_F(LiveRaceTest, HandsOverEachFrameOnceWithItsStepsInTheOrderOfTheRace) {
     PushFrame(0);
     PushFrame(1);
     PushFrame(0);
@@ -51,7 +51,7 @@ TEST_F(LiveRaceTest, HandsOverEachFrameOnceWithItsSteps) {
     EXPECT_EQ(game.http->Count("/0"), 1);
     Request(1)->Answer(200, steps);
     Request(0)->Answer(200, steps);
-    EXPECT_THAT(recorder->recorded, ElementsAre("1 first: 2 steps", "0: 2 steps"));
+    EXPECT_THAT(recorder->recorded, ElementsAre("0 first: 2 steps", "1: 2 steps"));
 }
 
 TEST_F(LiveRaceTest, LoadsStepsAgainWhenTheyFail) {
@@ -74,6 +74,19 @@ TEST_F(LiveRaceTest, TakesARepeatOfAFrameThatWasLost) {
     PushFrame(3);
     Request(3)->Answer(200, steps);
     EXPECT_THAT(recorder->recorded, ElementsAre("3 first: 2 steps"));
+}
+
+TEST_F(LiveRaceTest, TheLastFrameNeedsNoStepsButWaitsForThoseOfTheOthers) {
+    PushFrame(3);
+    PushFrame(4);
+    Push("/topic/live-race/77", R"({"frame":5,"lastFrame":true,"horseStepsUrl":"http://f/5"})");
+    Request(4)->Answer(200, steps);
+    EXPECT_THAT(recorder->recorded, IsEmpty());
+    for (int attempt = 0; attempt < 4; ++attempt) {
+        Request(3)->Fail();
+        game.Run(1.1);
+    }
+    EXPECT_THAT(recorder->recorded, ElementsAre("4 first: 2 steps", "5: 0 steps"));
 }
 
 TEST_F(LiveRaceTest, ForgetsTheRaceWhenItsSceneIsLeft) {

@@ -260,7 +260,8 @@ void BaseHorseController::SetAnimSpeed(double rate) {
 
 void BaseHorseController::LoadData(const HorseDetailData& detail, bool allowShowArrow) {
     HorseView().SetActive(true);
-    objectArrow.SetActive(allowShowArrow && detail.isMine());
+    m_isOwn = allowShowArrow && detail.isMine();
+    AllowArrow(m_mayHaveArrow);
     WearGate();
     dresser.LoadData(detail);
     if (detail.item_set.set_name.isEmpty())
@@ -268,6 +269,11 @@ void BaseHorseController::LoadData(const HorseDetailData& detail, bool allowShow
     else
         fxController.TryToInitItemVFX(FunctionUtils::ConvertCorrectItemSetName(detail.item_set.set_name),
                                       detail.bloodline.code);
+}
+
+void BaseHorseController::AllowArrow(bool allowed) {
+    m_mayHaveArrow = allowed;
+    objectArrow.SetActive(m_isOwn && allowed);
 }
 
 void BaseHorseController::ShowDefaultLook() {

@@ -70,6 +70,7 @@ public:
     Object& HorseView() const;
     HorseFigure& figure;
     Object& objectArrow;  ///< over the player's own horse
+    void AllowArrow(bool allowed);
     HorseDresser& dresser;
 
     // Its effects.
@@ -114,6 +115,8 @@ private:
     bool _isPerformedRunningAnimation = false;
     bool _isEnd = false;
     bool m_isHalted = false;
+    bool m_isOwn = false;  ///< the player's
+    bool m_mayHaveArrow = true;
 };
 
 }  // namespace Trovenna

@@ -53,6 +53,7 @@ void RaceIntro::LineUp() {
     for (BaseHorseController* horse : m_race.GetListAvailableHorses()) {
         if (horse->IsFinish()) continue;
         horse->PlaceInLane();
+        horse->AllowArrow(true);
         horse->Owner().SetActive(true);
         horse->Idle(true, QRandomGenerator::global()->bounded(LongestDelay));
     }
@@ -158,6 +159,7 @@ void RaceIntro::ShowCurrentAlone() {
     BaseHorseController* horse = Current();
     if (!horse) return;
     horse->SetPosition({});
+    horse->AllowArrow(false);  // it stands alone, and the marker would reach into the clock
     horse->Owner().SetActive(true);
     horse->PlayShow(false);
     m_race.cameraManager->StartMoveCameShowUp();

@@ -40,7 +40,7 @@ void GameRecorderController::RecordUpdateFromServer(const QList<RaceStep>& steps
     raceData.steps << steps;
 }
 
-void GameRecorderController::RecordSocketUpdate(const SocketRaceData& frame) {
+void GameRecorderController::RecordSocketUpdate(const SocketRaceData& frame, double raceTime) {
     const bool isFirst = std::exchange(isFirstPack, false);
     if (isFirst) {
         FinishEarlierHorses(frame.positions);
@@ -50,11 +50,8 @@ void GameRecorderController::RecordSocketUpdate(const SocketRaceData& frame) {
     if (std::ranges::any_of(frame.positions, [](int place) { return place >= 0; }))
         Later([this] { finishHasBegun.Dispatch(); });
 
-    if (frame.lastFrame) {
-        lastFrameCame.Dispatch();
-        return ClearRaceData();
-    }
-    Queue(ConvertLiveSteps(frame.horseSteps));
+    if (frame.lastFrame) return lastFrameCame.Dispatch();
+    Queue(ConvertLiveSteps(frame.horseSteps, raceTime));
     if (!IEDoReplay.IsRunning() && !raceData.steps.isEmpty())
         Later([this] { StartRoutine(IEDoRestartProcess()); });
 }

@@ -33,7 +33,7 @@ public:
     Signal<> raceRuns;            ///< a frame has come although no step was played yet
     Signal<int> finishedEarlier;  ///< the horse in this slot was over the line before the viewer came
     Signal<> finishHasBegun;
-    Signal<> lastFrameCame;
+    Signal<> lastFrameCame;  ///< no more steps will come, but some may still be played
 
     // What has been played.
     Signal<float> stepPlayed;  ///< with the race's time in milliseconds
@@ -41,13 +41,16 @@ public:
 
     // Filling the queue.
     void RecordUpdateFromServer(const QList<RaceStep>& steps);
-    void RecordSocketUpdate(const SocketRaceData& frame);
+    /// Steps beyond `raceTime` (ms) by more than the frame is long aren't of this race.
+    void RecordSocketUpdate(const SocketRaceData& frame, double raceTime);
     static RaceData SplitDataToSkip(const RaceData& data);
 
     // Playing it.
     void RecordPlay(bool isReplay);  ///< a replay keeps up with the clock on the wall
     void ClearRaceData() { raceData.steps.clear(); }
     void Stop();  ///< for good: the horses are needed for something else
+    bool HasPlayed() const { return isStarted; }
+    bool HasSteps() const { return IEDoReplay.IsRunning() || !raceData.steps.isEmpty(); }
 
     // A live race goes on while the game is in the background.
     void Pause(double timeIntroRemain);

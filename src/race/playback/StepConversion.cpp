@@ -60,11 +60,15 @@ QList<RaceStep> BuildSteps(const QList<RaceHorseData>& horses, qint64 fromTime, 
     return steps;
 }
 
-QList<RaceStep> ConvertLiveSteps(const QList<QList<HorseStep>>& horseSteps) {
+QList<RaceStep> ConvertLiveSteps(const QList<QList<HorseStep>>& horseSteps, double raceTime) {
+    constexpr double ClocksDiffer = 5000;
     QList<RaceStep> steps;
     const qsizetype count = Longest(horseSteps);
+    // One from the far future would make all that follow it count as played.
+    const double latest = raceTime + double(count * RaceStep::Length) + ClocksDiffer;
     for (qsizetype index = 0; index < count; ++index)
-        if (RaceStep step = MomentOf(horseSteps, index); IsTime(step.time)) steps << std::move(step);
+        if (RaceStep step = MomentOf(horseSteps, index); IsTime(step.time) && step.time <= latest)
+            steps << std::move(step);
     return steps;
 }
 

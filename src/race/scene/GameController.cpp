@@ -93,7 +93,7 @@ void GameController::ListenToPlayback() {
     tells.finishHasBegun.AddListener(this, [this] {
         for (BaseHorseController* horse : GetListAvailableHorses()) horse->AutoPlay = true;
     });
-    tells.lastFrameCame.AddListener(m_ending, &RaceEnding::ForceEndRace);
+    tells.lastFrameCame.AddListener(m_connection, &LiveConnection::OnLastFrame);
     tells.stepPlayed.AddListener(this, [this](float time) {
         UIController->SetTimeTextVisible(true);
         UIController->UpdateTime(time);

@@ -38,7 +38,7 @@ enum class CamMode;
 ///
 ///     RaceLoader      asks the server for the race and puts its horses into the gates
 ///     RaceStart       waits, has RaceIntro present the race, counts down and lets the horses go
-///     LiveConnection  keeps a live race in step across lost connections and stays in the background
+///     LiveConnection  keeps a live race in step with the server, and decides when it is over
 ///     RaceSkip        the skip button
 ///     HomeStraight    the distance posts, and the last 300 m in silhouettes
 ///     RaceResult      asks for the winner and the prizes
@@ -161,6 +161,7 @@ private:
     std::shared_ptr<RaceDetailData> m_raceData = std::make_shared<RaceDetailData>();
     CamMode camMode{};
     bool m_isFrozen = false;
+    bool m_isHeld = false;
     bool m_isSlow = false;
 
     RaceLoader* m_loader = nullptr;

@@ -1,6 +1,5 @@
 #include "race/scene/LiveConnection.h"
 
-#include "core/GameServerTime.h"
 #include "race/playback/GameRecorderController.h"
 #include "race/scene/RaceEnding.h"
 #include "race/scene/RaceLoader.h"
@@ -15,17 +14,18 @@ namespace Trovenna {
 
 void LiveConnection::OnCreated() {
     Signals::Get<OnSocketConnectedSignal>().AddListener(this, &LiveConnection::OnSocketConnected);
-    Signals::Get<OnSocketErrorSignal>().AddListener(this, [this](const QString&) { OnSocketError(); });
-    Signals::Get<OnSocketUpdateSignal>().AddListener(this, [this] { Panels().ShowErrorLoading(false); });
+    Signals::Get<OnSocketErrorSignal>().AddListener(this, [this](const QString&) { SetLost(true); });
+    Signals::Get<OnSocketUpdateSignal>().AddListener(this, [this] { SetLost(false); });
     Signals::Get<OnLiveRaceFrame>().AddListener(
         this, [this](const SocketRaceData& frame, bool) { OnFrame(frame); });
 
     if (const WebSocketComponent* socket = WebSocketComponent::Instance()) {
-        if (socket->isError()) OnSocketError();
+        if (socket->isError()) SetLost(true);
     } else {
         for (const Template& service : RealtimeScreens().managers) service.Instantiate();
         WebSocketComponent::Instance()->OnRunSocketJs();
     }
+    StartRoutine(WaitForTheResult());
 }
 
 void LiveConnection::OnDestroyed() {
@@ -43,7 +43,7 @@ void LiveConnection::Subscribe() {
     m_subscribed = game.RaceId();
     const Callback<> onDone{
         this, [this, socket] {
-            Panels().ShowErrorLoading(socket->isError());
+            SetLost(socket->isError());
             World::Current().mainThread.Add(Guard(this, [this] { Start().StartUnlessWaiting(); }));
         }};
     const Callback<> onError{this, [this] { Loader().Fail(); }};
@@ -55,22 +55,56 @@ void LiveConnection::Subscribe() {
 
 void LiveConnection::OnFrame(const SocketRaceData& frame) {
     if (!m_subscribed.isEmpty() && game.gameMode == GameController::GameMode::replay)
-        Playback().RecordSocketUpdate(frame);
+        Playback().RecordSocketUpdate(frame, double(ServerNow() - game.StartTime()));
 }
 
 void LiveConnection::OnSocketConnected() {
     if (game.IsForGameStreaming() && Ending().HasBegun()) return game.RestartScene();
+    m_isLost = m_isTold = false;
+    m_stalledFor = 0;
     Panels().ShowErrorLoading(false);
     Loader().LoadAgainAfterFailure();  // its message has just gone, and would leave an empty course
-    if (IsWatchingLive() && IsRaceOver()) Ending().ForceEndRace();  // no more frames will come
+    if (IsWatchingLive() && IsRaceOver()) m_isOver = true;
     if (!Ending().HasBegun()) return;
     // What was asked while the server was away has had no answer.
     Result().RevealPositions();
     Result().GetPrize();
 }
 
-void LiveConnection::OnSocketError() {
-    if (!game.IsForGameStreaming()) Panels().ShowErrorLoading(true);
+void LiveConnection::SetLost(bool isLost) {
+    m_isLost = isLost;
+    TellOfTrouble();
+}
+
+void LiveConnection::TellOfTrouble() {
+    constexpr double Patience = 3;
+    const bool isTrouble = !game.IsForGameStreaming() && (m_isLost || m_stalledFor > Patience);
+    if (std::exchange(m_isTold, isTrouble) != isTrouble) Panels().ShowErrorLoading(isTrouble);
+}
+
+// The course of the race
+
+void LiveConnection::OnUpdate() {
+    constexpr double LongestFrame = 1;  // seconds; more was spent in the background
+    const bool hasNothingToRun = IsWatchingLive() && !Ending().HasBegun() && !Playback().HasSteps() &&
+                                 game.gameMode == GameController::GameMode::replay;
+    if (hasNothingToRun && m_isOver) Ending().ForceEndRace();
+
+    // Without steps the horses would gallop on the spot, or on and on.
+    const bool isStalled = hasNothingToRun && !m_isOver && Start().IsStarted();
+    m_stalledFor = isStalled ? m_stalledFor + std::min(World::Current().RealDelta(), LongestFrame) : 0;
+    Hold(isStalled && Playback().HasPlayed());
+    TellOfTrouble();
+}
+
+/// The last frame may be lost. Then the race is over once the server knows how it ended.
+Routine LiveConnection::WaitForTheResult() {
+    constexpr double Late = 3, MuchTooLate = 40, Aftermath = 2;  // seconds
+    co_await Wait::Until([this] { return IsWatchingLive() && IsLateBy(Late); });
+    Result().GetPrize();
+    co_await Wait::Until([this] { return Result().HasPrizes() || IsLateBy(MuchTooLate); });
+    co_await Wait::RealSeconds(Aftermath);  // a server that was silent sends its frames along with the answer
+    m_isOver = true;
 }
 
 // The background
@@ -79,7 +113,7 @@ void LiveConnection::OnApplicationPause(bool paused) {
     if (game.isStreaming) return;
     if (!paused) return OnComeBack();
     if (!IsWatchingLive()) return;
-    const qint64 left = game.StartTime() - GameServerTime::Instance()->Milliseconds();
+    const qint64 left = game.StartTime() - ServerNow();
     Playback().Pause(std::max(0., double(left) / 1000));
 }
 
@@ -87,7 +121,7 @@ void LiveConnection::OnComeBack() {
     game.Home(true);
     if (!IsWatchingLive()) return;
     const WebSocketComponent* socket = WebSocketComponent::Instance();
-    if (IsRaceOver() && socket && !socket->IsDisconnect()) Ending().ForceEndRace();
+    if (IsRaceOver() && socket && !socket->IsDisconnect()) m_isOver = true;
 
     // The server's clock hasn't been moved on yet; the device's has.
     const qint64 left = game.StartTime() - Device().time->UnixMilliseconds();
@@ -99,6 +133,10 @@ void LiveConnection::OnComeBack() {
 
 bool LiveConnection::IsWatchingLive() const {
     return game.IsLive() && Loader().IsLoaded() && !Ending().IsShowEnd();
+}
+
+bool LiveConnection::IsLateBy(double seconds) const {
+    return Race().end_at > 0 && double(ServerNow() - Race().end_at) > seconds * 1000;
 }
 
 bool LiveConnection::IsRaceOver() const {

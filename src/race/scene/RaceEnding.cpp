@@ -36,6 +36,7 @@ void RaceEnding::SetHorseFinish(int horseIndex) {
     BaseHorseController& horse = *game.Horses[horseIndex];
     if (!GameController::IsAvailableHorse(&horse) || horse.IsFinish()) return;
     horse.PlaceInLane();
+    if (_numberFinish == 0) m_isWinnerHomeEarlier = true;
     const float beyond = float(QRandomGenerator::global()->bounded(5, 10));
     horse.SetPosition({horse.Position().x(), 0, game.FinishLine() + beyond});
     EndRace(horse);
@@ -73,7 +74,7 @@ void RaceEnding::Begin(Way way) {
 Routine RaceEnding::DoShowEndRaceEffect(Way way) {
     co_await Wait::Seconds(0.2);
     Cameras().HideCameraInMatch();
-    if (way == Way::Whole) co_await ReplayFinish();
+    if (way == Way::Whole && HasSeenFinish()) co_await ReplayFinish();
 
     Panels().ShowButtonSkipIntro(false);
     if (Result().WinnerId() < 0 && game.IsForGameStreaming()) {
@@ -94,6 +95,11 @@ Routine RaceEnding::DoShowEndRaceEffect(Way way) {
     game.raceOver.Dispatch();
 }
 
+/// Otherwise the slow motion would show an empty line.
+bool RaceEnding::HasSeenFinish() const {
+    return FinishReplay().IsStart() && !m_isWinnerHomeEarlier;
+}
+
 Routine RaceEnding::ReplayFinish() {
     co_await Wait::Seconds(1);
     Playback().Stop();
@@ -109,20 +115,25 @@ Routine RaceEnding::ReplayFinish() {
 void RaceEnding::ShowWinner() {
     m_phase = Phase::Winner;
     HideHorses();
-    for (BaseHorseController* horse : game.GetListAvailableHorses())
-        if (horse->Data->RaceData->id == Result().WinnerId()) _winner = horse;
-    if (_winner) {
-        _winner->Owner().SetActive(true);
-        _winner->ForceStop();
-        _winner->SwitchLevelVFX(VFXLevel::NONE);
-        _winner->Win();
-        _winner->SetPosition(game.stage->transWin.WorldPosition());
-        Panels().ShowWinner(*_winner, Result().HasHorseReachedNewRecord());
-    }
+    StartRoutine(BringWinner());
     SlowDown(false);
     PlayMusic(GameConstant::BGM_WIN, true);
     Cameras().ShowCameraWin();
     Straight().ShowWinnerStage();
+}
+
+/// A server that was away may name it when the stage is long ready.
+Routine RaceEnding::BringWinner() {
+    if (Result().WinnerId() < 0) co_await Wait::Until([this] { return Result().WinnerId() > 0; });
+    for (BaseHorseController* horse : game.GetListAvailableHorses())
+        if (horse->Data->RaceData->id == Result().WinnerId()) _winner = horse;
+    if (!_winner) co_return;
+    _winner->Owner().SetActive(true);
+    _winner->ForceStop();
+    _winner->SwitchLevelVFX(VFXLevel::NONE);
+    _winner->Win();
+    _winner->SetPosition(game.stage->transWin.WorldPosition());
+    Panels().ShowWinner(*_winner, Result().HasHorseReachedNewRecord());
 }
 
 void RaceEnding::HideHorses() {

@@ -26,12 +26,15 @@ private:
 
     void Begin(Way way);
     Routine DoShowEndRaceEffect(Way way);
+    bool HasSeenFinish() const;
     Routine ReplayFinish();
     void ShowWinner();
+    Routine BringWinner();
     void HideHorses();
 
     Phase m_phase = Phase::Racing;
     int _numberFinish = 0;
+    bool m_isWinnerHomeEarlier = false;  ///< before the viewer came
     BaseHorseController* _winner = nullptr;
     RoutineHandle IEDoShowEndRaceEffect;
 };

@@ -27,6 +27,11 @@ bool IsQuitPopupOpen() {
     return windows && windows->IsOpen(ScreenIds::PopupQuitRace);
 }
 
+void CloseIfOpen(const QString& window) {
+    UIFrameManager* windows = UIFrameManager::Instance();
+    if (windows && windows->IsOpen(window)) windows->CloseWindow(window);
+}
+
 }  // namespace
 
 void RaceExits::Home(bool confirm) {
@@ -94,8 +99,8 @@ void RaceExits::OnUpdate() {
 }
 
 void RaceExits::OnDestroyed() {
-    if (_isShowPausePanel && IsQuitPopupOpen())
-        UIFrameManager::Instance()->CloseWindow(ScreenIds::PopupQuitRace);
+    if (_isShowPausePanel) CloseIfOpen(ScreenIds::PopupQuitRace);
+    CloseIfOpen(ScreenIds::MainMenuRaceDetailWindow);  // it can lead to a race itself
 }
 
 // The race's own window
@@ -112,7 +117,7 @@ void RaceExits::OnRaceDetail(bool, int status, const QByteArray& body) {
 
     auto detail = std::make_shared<MainMenuRaceDetailProperties>(answer.data, false, true);
     detail->FromGamelay = true;
-    detail->OnBack = [] { UIFrameManager::Instance()->CloseWindow(ScreenIds::MainMenuRaceDetailWindow); };
+    detail->OnBack = [] { CloseIfOpen(ScreenIds::MainMenuRaceDetailWindow); };
     UIFrameManager::Instance()->OpenWindow(ScreenIds::MainMenuRaceDetailWindow, detail, true);
 }
 

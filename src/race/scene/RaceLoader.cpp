@@ -86,8 +86,8 @@ void RaceLoader::OnLiveRace(int status, const QByteArray& body) {
     Race().jackpot_detail = process.jackpot_detail;
     if (game.IsForGameStreaming())
         return GameplayApiHelper::GetDataRaceLive(game.RaceId(), AnswerTo(&RaceLoader::OnResult));
-    Panels().ShowLoadingRaceData(false);
     OnGetDataDone(process, process.race_data);
+    if (!Start().IsLate()) Panels().ShowLoadingRaceData(false);
     Connection().Subscribe();
 }
 

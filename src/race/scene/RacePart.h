@@ -27,10 +27,12 @@ protected:
     RaceResult& Result() const { return *game.m_result; }
     RaceEnding& Ending() const { return *game.m_ending; }
 
-    // The two reasons to change the scene's time. Neither ends the other.
-    void Freeze(bool isFrozen) const;
+    // The reasons to change the scene's time. None ends another.
+    void Freeze(bool isFrozen) const;  ///< the player is busy elsewhere
+    void Hold(bool isHeld) const;      ///< the steps of the race are late
     void SlowDown(bool isSlow) const;
 
+    static qint64 ServerNow();  ///< Unix milliseconds
     static void PlayMusic(const QString& piece, bool loop);
 
     GameController& game;

@@ -13,7 +13,8 @@ public:
     using RacePart::RacePart;
 
     void RevealPositions();
-    void GetPrize();  ///< fills the prize table
+    void GetPrize();                                         ///< fills the prize table
+    bool HasPrizes() const { return m_prizes.has_value(); }  ///< so the last horse is home
 
     int WinnerId() const { return _winnerId; }
     bool HasHorseReachedNewRecord() const { return _hasHorseReachedNewRecord; }

@@ -3,13 +3,13 @@
 #include "api/ServerSettings.h"
 #include "api/WebRequestManager.h"
 #include "content/UISoundManager.h"
-#include "core/GameServerTime.h"
 #include "kit/GameConstant.h"
 #include "race/camera/CameraManager.h"
 #include "race/horse/BaseHorseController.h"
 #include "race/intro/RaceIntro.h"
 #include "race/playback/GameRecorderController.h"
 #include "race/playback/RaceRecording.h"
+#include "race/scene/RaceEnding.h"
 #include "race/scene/RaceLoader.h"
 #include "race/scene/RaceSkip.h"
 #include "race/ui/UIIngameController.h"
@@ -17,11 +17,6 @@
 namespace Trovenna {
 
 namespace {
-
-qint64 ServerNow() {
-    const GameServerTime* clock = GameServerTime::Instance();
-    return clock ? clock->Milliseconds() : Device().time->UnixMilliseconds();
-}
 
 bool BeginsWithHorses(IntroRung rung) {
     return rung == IntroRung::_isSkipStep1 || rung == IntroRung::_isSkipStep1_3;
@@ -38,6 +33,7 @@ qint64 RaceStart::MillisecondsLeft() const {
 void RaceStart::ClimbLadder() {
     if (!game.IsLive()) return;
     const qint64 left = MillisecondsLeft();
+    m_isLate = left <= 0;
     const float intro = game.GetTotalIntroDurations();
     if (intro <= float(left / 1000)) {
         m_phase = Phase::Waiting;
@@ -84,6 +80,11 @@ Routine RaceStart::UncoverWhenDressed() {
     }
     Panels().ShowLoading(false);
     Cameras().DisableCamDefault();
+    if (!m_isLate) co_return;
+    // Until their first step is run, the horses of a race that is under way stand in their gates.
+    co_await Wait::Until([this] { return Playback().HasPlayed() || Ending().HasBegun(); });
+    co_await Wait::RealSeconds(0.2);
+    Panels().ShowLoadingRaceData(false);
 }
 
 Routine RaceStart::ShowCountDownToStart() {
@@ -222,6 +223,7 @@ void RaceStart::StartRace() {
         Playback().RecordPlay(!game.IsLive());
     }
     game.LoadCamUI();
+    Panels().SetHighlightRaceMode(game.IsHighlightRaceMode);
     Panels().ShowStartRaceInfoPanel(false);
     Panels().ShowMainGamePanel(true, game.GetListAvailableHorses());
 }

@@ -18,6 +18,7 @@ public:
     void StartGame();
     void EventIntro1();
     bool IsStarted() const { return m_phase == Phase::Running; }
+    bool IsLate() const { return m_isLate; }  ///< the viewer came after the start
 
     // Cutting it short.
     void StepSkipIntroNoColdown();           ///< the player doesn't want to wait
@@ -43,7 +44,8 @@ private:
     Routine DoWaitingSocketPackage();
 
     Phase m_phase = Phase::Loading;
-    qint64 remainingTime = -1;      ///< whole seconds
+    qint64 remainingTime = -1;  ///< whole seconds
+    bool m_isLate = false;
     bool _isNeedSkipIntro = false;  ///< the race is running already
     bool _isSkipIntro = false;      ///< by the player
     bool _skipFromSocket = false;   ///< a live frame has come

@@ -75,7 +75,8 @@ public:
     void ShowButtonSkipIntro(bool show);
     void ShowSetting(bool show);
     void ShowSettingCamAutoOnOff(bool isShow);
-    /// Music, graphics and camera can't be changed during the last 300 m.
+    /// Music, graphics and camera can't be changed during the last 300 m, nor the camera before it is first
+    /// told.
     void SetHighlightRaceMode(bool isOn);
     void SetRaceStatus(const QString& status);
     void UpdateCamMode(const QString& mode);

@@ -31,6 +31,7 @@ RaceInforPanel::RaceInforPanel(PanelSignals& tells) : m_tells(tells) {
     txtTime.SetText("00:00");
     imgDistanceRun.SetFill(0);
     btnCamModeAutoOnOff.SetOnSilently(true);
+    btnCam.SetInteractable(false);  // the intro has its own cameras
     for (Control* control : std::initializer_list<Control*>{
              &btnSkipIntro, &btnCamModeAutoOnOff, &m_objIconRaceCreatedByUser, &m_objIconRaceCreatedByGuild})
         control->SetShown(false);

@@ -26,7 +26,7 @@ ScreenView {
             HudLabel {
                 anchors { right: parent.right; rightMargin: 16 }
                 height: parent.height
-                text: "HIDE \u2039"
+                text: "HIDE"
                 color: Theme.goldInk
             }
             // A finger is larger than this bar.

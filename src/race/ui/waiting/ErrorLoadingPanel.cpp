@@ -25,7 +25,8 @@ void ErrorLoadingPanel::SetActive(bool active) {
 
 void ErrorLoadingPanel::OnUpdate() {
     if (!_isCheckTimeOut) return;
-    _time += Clock().Delta();
+    constexpr double LongestFrame = 1;                              // more was spent in the background
+    _time += std::min(World::Current().RealDelta(), LongestFrame);  // the race's own time may stand still
     if (Broadcast::Is(Broadcast::Alone)) {
         if (_time <= GameConstant::MAX_TIME_CONNECTION || !WebSocketComponent::Instance()) return;
         _time = 0;
