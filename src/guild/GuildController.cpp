@@ -18,6 +18,13 @@ ParameterTable FirstPageByRank(const ParameterTable& param) {
     return FirstPage(param, {{"limit", 10}, {"page", 1}, {"sort", "rank-desc"}});
 }
 
+/// For look-ups whose refusal is told without a title.
+Reading Untitled(GuildController* owner) {
+    Reading reading(owner);
+    reading.title.clear();
+    return reading;
+}
+
 }  // namespace
 
 // What is known
@@ -97,14 +104,15 @@ void GuildController::GetHorseBlacklist(int guildId, const ParameterTable& param
 void GuildController::GetGuildHorseAvailable(const ParameterTable& param,
                                              const Got<HorseDetailListData>& callBackSuccess,
                                              const Callback<>& callBackFail) {
-    GuildApiHelper::GetGuildHorseAvailable(param, Read(this, Reading::Told, callBackSuccess, callBackFail));
+    GuildApiHelper::GetGuildHorseAvailable(param,
+                                           Untitled(this).Into(Reading::Told, callBackSuccess, callBackFail));
 }
 
 void GuildController::GetGuildMyHorseOnFarm(const ParameterTable& param,
                                             const Got<HorseDetailListData>& callBackSuccess,
                                             const Callback<>& callBackFail) {
     GuildApiHelper::GetGuildMyHorseOnFarm(
-        param, Read(this, Reading::Told, callBackSuccess, callBackFail).Holding(ShowBusyPopup()));
+        param, Untitled(this).Into(Reading::Told, callBackSuccess, callBackFail).Holding(ShowBusyPopup()));
 }
 
 void GuildController::GetHorseDetailInGuildFarm(int horseId, const Got<GuildHorseDetailData>& callback,

@@ -30,6 +30,7 @@ void Action::Send(const Steps& steps) {
 }
 
 void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
+    m_status = code;
     if (steps.waiting == Overlay) FadeAnimation::Instance()->FadeOutThen({});
     if (code == 200 && steps.wallet && GoToWallet(steps, body)) return;
 

@@ -42,6 +42,7 @@ public:
 
     void Run(const Steps& steps);
     bool IsRunning() const { return m_isRunning; }
+    int Status() const { return m_status; }  ///< of the latest answer
 
 private:
     void Send(const Steps& steps);
@@ -52,6 +53,7 @@ private:
     Referable* m_owner;
     std::vector<Selectable*> m_controls;
     bool m_isRunning = false;
+    int m_status = 0;
 };
 
 /// A `refused` step for transactions: where an earlier one is still pending, it explains the refund.

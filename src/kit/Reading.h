@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 
 #include "api/RequestCallback.h"
 #include "engine/data/Record.h"
@@ -12,6 +13,20 @@ namespace Trovenna {
 template <class Response>
 using DataOf = decltype(Response::data);
 
+bool HasData(const QByteArray& answer);
+
+/// What an answer holds; none when it can't be read or has no data. Such an answer is a failure, never an
+/// empty race. Only a list may be left out when it is empty.
+template <class Response>
+std::optional<DataOf<Response>> DataIn(const QByteArray& answer) {
+    constexpr bool isList = requires(Response response) {
+        response.data.begin();
+    };
+    Response response;
+    if (!TryReadRecord(answer, response) || !(isList || HasData(answer))) return {};
+    return std::move(response.data);
+}
+
 template <class Got>
 class Receiver;
 
@@ -21,20 +36,27 @@ class Receiver;
 ///     MainMenuApiHelper::GetRaceById(id, m_race.Into(Reading::Covered, [this](const RaceDetailData& race) {
 ///     ... }));
 ///
-/// The endpoint knows the record. Exactly one of `got` and `failed` runs, unless a later request or Drop has
-/// come between.
+/// The endpoint knows the record. Exactly one of `got` and `failed` runs, unless the answer is no longer
+/// wanted.
 class Reading {
 public:
     /// How much the player notices of it. What the request service settles itself, they always hear of.
     enum Manner {
-        Quiet,    ///< nothing
-        Told,     ///< the server's message when it fails
-        Covered,  ///< that, and the loading overlay meanwhile
+        Quiet,           ///< nothing
+        Told,            ///< the server's message when it fails
+        Covered,         ///< that, and the loading overlay meanwhile
+        QuietlyCovered,  ///< only the overlay
+    };
+    /// How long an answer is wanted.
+    enum Scope {
+        Anywhere,  ///< until a later request or Drop
+        Here,      ///< besides, only until a screen comes or goes: nothing opens late over another
     };
 
-    explicit Reading(Referable* owner) : m_owner(owner) {}
+    explicit Reading(Referable* owner, Scope scope = Anywhere) : m_owner(owner), m_scope(scope) {}
 
     QString complaint;  ///< if there is one, the player is told this in place of the server's message
+    QString title = "Information";  ///< of what they are told
 
     template <class Got>
     Receiver<Got> Into(Manner manner, Got got, std::function<void()> failed = {}) {
@@ -57,6 +79,7 @@ private:
                           std::function<void()> failed);
 
     Referable* m_owner;
+    Scope m_scope;
     std::shared_ptr<Turns> m_turns = std::make_shared<Turns>();
 };
 
@@ -77,10 +100,9 @@ public:
     template <class Response>
     operator CallbackFor<Response>() {
         const auto take = [got = m_got](const QByteArray& body) mutable {
-            Response answer;
-            if (!TryReadRecord(body, answer)) return false;
-            got(answer.data);
-            return true;
+            auto data = DataIn<Response>(body);
+            if (data) got(*data);
+            return data.has_value();
         };
         CallbackFor<Response> callback = m_reading.Begin(m_manner, take, std::move(m_failed));
         if (m_held) callback.Holding(std::move(m_held));

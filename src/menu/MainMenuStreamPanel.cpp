@@ -18,7 +18,7 @@
 #include "routes/HubRoutes.h"
 #include "routes/MessagingRoutes.h"
 #include "routes/ProfileRoutes.h"
-#include "ui/FadeAnimation.h"
+#include "ui/frame/ScreenMoves.h"
 #include "ui/popups/SettingsPopUpProperties.h"
 
 namespace Trovenna {
@@ -94,6 +94,13 @@ void MainMenuStreamPanel::MakeWay(const QString& music) {
     SetActive(false);
 }
 
+/// Tells later whether the player is still here, and has asked for nothing else.
+std::function<bool()> MainMenuStreamPanel::Presence() const {
+    return [this, moves = ScreenMoves::Count()] {
+        return moves == ScreenMoves::Count() && !m_opening.IsRunning();
+    };
+}
+
 // The buttons
 
 void MainMenuStreamPanel::BindButtons() {
@@ -151,8 +158,7 @@ void MainMenuStreamPanel::OnClickProfile() {
         Trovenna::Show<OnShowYourProfileWindow>(profile);
         MakeWay();
     };
-    const auto uncover = [] { FadeAnimation::Instance()->WaitingFadeOut(); };
-    MainMenuApiHelper::GetUserInfo(m_opening.Into(Reading::Quiet, open, uncover), true);
+    MainMenuApiHelper::GetUserInfo(m_opening.Into(Reading::QuietlyCovered, open), false);
 }
 
 void MainMenuStreamPanel::OnClickSetting() {
@@ -173,7 +179,8 @@ void MainMenuStreamPanel::OnClickShopAP() {
 }
 
 void MainMenuStreamPanel::OnClickLending() {
-    const auto open = [this](const LendingData& page) {
+    const auto open = [this, isHere = Presence()](const LendingData& page) {
+        if (!isHere()) return;
         LendingWindowProperties market;
         market.Data = page;
         Trovenna::Show<OnShowLendingWindow>(market);
@@ -200,15 +207,18 @@ void MainMenuStreamPanel::OnClickGuild() {
 }
 
 void MainMenuStreamPanel::OnClickMailBox() {
-    const auto open = [this] {
-        if (Frame().CurrentWindow() || !IsActive()) return;  // the player has gone elsewhere meanwhile
+    const auto open = [this, isHere = Presence()] {
+        m_btnEmail.SetInteractable(true);
+        if (!isHere()) return;
         Trovenna::Show<OnShowMailBoxWindow>();
         MakeWay();
     };
+    const auto release = [this] { m_btnEmail.SetInteractable(true); };
+    m_btnEmail.SetInteractable(false);
     ParameterTable firstPage = App().Param;
     firstPage["page"] = 1;
     firstPage["type"] = EmailType::RACE;
-    MailBoxController::Instance()->SendAPIGetEmail(firstPage, {this, open});
+    MailBoxController::Instance()->SendAPIGetEmail(firstPage, {this, open}, {this, release});
 }
 
 void MainMenuStreamPanel::OnShowWatchAndEarn() {
@@ -217,7 +227,7 @@ void MainMenuStreamPanel::OnShowWatchAndEarn() {
         MakeWay();
     };
     const auto preview = [=, this](const QList<RewardBoosterItem>& boosters) {
-        if (!Frame().CurrentWindow() && IsActive()) WatchAndEarnWindow::ShowPreview(boosters, {this, watch});
+        WatchAndEarnWindow::ShowPreview(boosters, {this, watch});
     };
     LumacastApiHelper::GetRewardBoosters(m_opening.Into(Reading::Quiet, preview, [=] { preview({}); }));
 }

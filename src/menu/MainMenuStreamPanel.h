@@ -33,6 +33,7 @@ private:
     UIFrame& Frame() const { return *Owner().GetInParents<UIFrame>(); }
     void RestUnderWindows();
     void MakeWay(const QString& music = {});
+    std::function<bool()> Presence() const;
 
     void OpenRaceList(RaceListKind kind);
     void OnClickOpenRace() { OpenRaceList(RaceListKind::Open); }
@@ -79,7 +80,7 @@ private:
     AnimatedIcon weatherIcon{this, "weatherIcon"};
     Control m_objDisabledWeatherIcon{this, "m_objDisabledWeatherIcon"};
 
-    Reading m_opening{this};  ///< what the window that was asked for last needs
+    Reading m_opening{this, Reading::Here};  ///< what the window that was asked for last needs
     Reading m_unread{this};
     double _currentPassedTime = 0;  ///< since the mail was counted
 };

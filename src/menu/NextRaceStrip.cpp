@@ -60,8 +60,10 @@ void NextRaceStrip::LoadRealTime(const RaceStatusDetail& push) {
         return;
     }
     const QString& status = push.newStatus;
-    if (status == "CANCEL" || push.lastStatus == "CANCEL")
-        return m_fetches.Fetch(push.raceId, TellCancellation);
+    if (status == "CANCEL" || push.lastStatus == "CANCEL") {
+        if (push.cancelBy == "SYSTEM") m_fetches.Fetch(push.raceId, TellCancellation);
+        return;  // who else has cancelled it, the race's own window says
+    }
     if (status == "RESULT" || status == "CLOSED") return Remove(push.raceId);
     if (status != "SCHEDULING" && status != "WAITING" && status != "LIVE") return;
 

@@ -151,3 +151,25 @@ TEST_F(ExchangeTest, AnyDoubtAboutTheAdvertAsksForOne) {
     ASSERT_EQ(Popup(), "ExchangePopup") << "an advert that never comes is passed over";
     EXPECT_EQ(Read("txtFrom") + Read("txtTo"), "ORVASEKO");
 }
+
+TEST_F(ExchangeTest, TheBalanceMayComeWhileThePopupIsOpen) {
+    App().ResouceDatas.clear();
+    Open(BalanceType::TALIN_TO_ORVA);
+    EXPECT_EQ(Read("txtFromBalance"), "Balance: 0");
+    App().LoadUserResource(false);
+    Run(1);
+    EXPECT_EQ(Read("txtFromBalance"), "Balance: 80");
+}
+
+TEST_F(ExchangeTest, EachCoinIsClaimedAtItsOwnAddress) {
+    for (const auto& [type, path] : {std::pair{BalanceType::TALIN_TO_SEKO, "/exchange/talin-to-seko"},
+                                     {BalanceType::ORVA_TO_SEKO, "/exchange/orva-to-seko"}}) {
+        Refuse(path, 400);
+        Open(type);
+        Type("input", "5");
+        Tap("btnWithdraw");
+        Tap("m_btnOk");
+        EXPECT_EQ(Sent(path), R"(POST {"amount": 5})");
+        Tap("m_btnOk");
+    }
+}

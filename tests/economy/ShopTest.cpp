@@ -103,7 +103,6 @@ TEST_F(ShopTest, BoostersAreCappedByTheStackAndTheBalance) {
         const char *most, *info;
     } cases[] = {{"990", 1000, "9", ""},
                  {"990", 0.35, "3", ""},
-                 {"n/a", 0.3, "3", ""},
                  {"990", 0.05, "", "You do not have enough <sprite=0> to"},
                  {"999", 1000, "", "Your item has reached"},
                  {"1200", 1000, "", "Your item has reached"}};
@@ -132,6 +131,31 @@ TEST_F(ShopTest, TheCountOfAnotherBoosterSetsNoCap) {
     game->http->Find("/booster-shops/check/1")->Answer(200, "0");
     Run(0.5);
     EXPECT_FALSE(Front("btnMax").IsInteractable());
+}
+
+TEST_F(ShopTest, WhatThePlayerHoldsCanBeCountedAgain) {
+    Open({BoosterOffer(1, 1, "ORVA_NEW")});
+    Look(0);
+    Answer("/booster-shops/check/1", "n/a");
+    Tap("btnBuy");
+    EXPECT_EQ(Read("txtInfo"), "The number that you already have could not be read.");
+    Answer("/booster-shops/check/1", "990");
+    Tap("btnRetry");
+    EXPECT_EQ(Read("txtInfo"), "");
+    EXPECT_FALSE(Front("btnRetry").IsShown());
+    EXPECT_TRUE(Front("btnMax").IsInteractable());
+}
+
+TEST_F(ShopTest, ThePreviewWaitsForTheFeeAndTheSaleDoesNot) {
+    Restart();
+    game->http->Never("/item-shops/master-data");
+    SetUp();
+    OpenSale();
+    TypePrice("100");
+    EXPECT_EQ(Read("txtFee") + Read("txtReceive"), "");
+    EXPECT_TRUE(Front("btnOffer").IsInteractable());
+    game->http->Find("/item-shops/master-data")->Answer(200, R"({"data":{"fee_percent":5}})");
+    EXPECT_EQ(Read("txtFee"), "5  <sprite=3>");
 }
 
 TEST_F(ShopTest, ABoosterIsBoughtAsTheQuestionSays) {

@@ -87,6 +87,10 @@ TEST_F(ControlsTest, ADropDownTellsOnlyWhatChanges) {
     screen.choice.SetValueSilently(-1);
     EXPECT_EQ(screen.choice.Caption(), "");
     EXPECT_EQ(told, QList<int>{2});
+
+    screen.choice.Open();
+    screen.Owner().SetActive(false);
+    EXPECT_FALSE(screen.choice.IsOpen());
 }
 
 TEST_F(ControlsTest, AFieldCutsByCharactersAndMayBeRewrittenByItsListener) {

@@ -223,6 +223,12 @@ TEST_F(LendingTest, BorrowNeedsAnAffordableDurationAndIsSentOnce) {
     EXPECT_EQ(game->http->Count("/lending/1/rent"), 1);
     EXPECT_EQ(BodyOf("/rent"), R"({"day":3})");
 
+    game->http->Find("/rent")->Answer(500, R"({"message":"Too busy"})");
+    Run(1);
+    EXPECT_EQ(Message(), "Information: Too busy");
+    Agree();
+    Tap(Contract().btnBorrow);
+    Press("btnApprove");
     game->http->Find("/rent")->Answer(400, R"({"code":400,"message":"Taken"})");
     Run(1);
     EXPECT_EQ(Message(), "Information: This horse is not available for renting.");
@@ -238,8 +244,15 @@ TEST_F(LendingTest, ARentalShowsItsOwnDurationAndAsksAgainWhenTheHorseIsInARace)
     EXPECT_EQ(Contract().durationParent.At(0)->txtPrice.GetText(), "45 %");
     EXPECT_EQ(Contract().txtPrizeBorrower.GetText(), "55%");
 
-    Answer("/horse/1/is-in-race", R"({"code":200,"data":{"is_in_race":true}})");
     Answer("/lending/1/back-to-farm", R"({"code":200})");
+    for (const char* rubbish : {"", "{}", R"({"data":{}})"}) {
+        Answer("/horse/1/is-in-race", rubbish);
+        Tap(Contract().btnCancelBorrow);
+        Agree();
+        EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.");
+        Agree();
+    }
+    Answer("/horse/1/is-in-race", R"({"code":200,"data":{"is_in_race":true}})");
     Tap(Contract().btnCancelBorrow);
     Agree();
     EXPECT_EQ(Message(), "Information: This horse is joining in the race.\nDo you want to continue?");

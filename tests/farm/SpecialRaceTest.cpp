@@ -168,6 +168,7 @@ TEST_F(SpecialRaceTest, RowsFollowTheClockAndThePushes) {
     EXPECT_EQ(Badge(0), "Live");
 
     PushRace(2, "SCHEDULING");
+    EXPECT_EQ(Badge(1), "SCHEDULING");
     PushRace(3, "WAITING");
     EXPECT_EQ(Races(), 2);
     EXPECT_EQ(Count("/races/3"), 0);

@@ -237,6 +237,20 @@ TEST_F(GuildFarm, WhatAHorseLacksDoesNotShowAsTheLastOnes) {
     EXPECT_EQ(Read("rental._txtDuarion"), "7 days");
 }
 
+TEST_F(GuildFarm, AbilitiesKeepTheServersOrder) {
+    GuildHorseDetailData horse = SampleGuildHorse("IN_FARM", true);
+    horse.horse.list_horse_ability = {{.id = 1, .name_en = "Turf"}, {.id = 5, .name_en = "Dirt"}};
+    Open(horse);
+    EXPECT_EQ(Info().horse.abilities.m_abilityElements[0].m_textName.GetText(), "Turf");
+}
+
+TEST_F(GuildFarm, ARefusedLookUpIsTitledAsANotification) {
+    Refuse("/guilds/my-horses", 400, R"({"message":"Not now"})");
+    GuildController::Instance()->GetGuildMyHorseOnFarm({}, {});
+    Run(1);
+    EXPECT_EQ(Message(), "Notification: Not now");
+}
+
 TEST_F(GuildFarm, WhatWasDoneStaysDoneAfterAVisitToTheProfile) {
     Grant("/guilds/guild-farms/horses/1/withdraw-from-market");
     Grant("/guilds/1/withdraw-from-guild");

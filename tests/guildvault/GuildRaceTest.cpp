@@ -317,3 +317,20 @@ TEST_F(GuildRaceTest, ARefusedRequirementStaysAsTyped) {
     EXPECT_EQ(On<InputField>("_ipfHorseInGuild").GetText(), "100");
     EXPECT_FALSE(On<Button>("_btnSave").IsShown());
 }
+
+TEST_F(GuildRaceTest, RequirementsThatWereNotReadCannotBeOverwritten) {
+    const QString conditions = "/participation/conditions/3";
+    OpenMenuWindow(ScreenIds::GuildJoinRequirementsWindow,
+                   std::make_shared<GuildJoinRequirementsWindowProperties>(3));
+    Reply(conditions, {}, 500);
+    Press("_btnEdit");
+    EXPECT_FALSE(On<Button>("_btnSave").IsShown());
+    Reply(conditions, "{}");
+    EXPECT_FALSE(On<Button>("_btnSave").IsShown());
+    Press("m_btnOk");
+
+    Press("_btnEdit");
+    Reply(conditions, R"({"data":{"horses_in_guild":2,"total_race":10}})");
+    EXPECT_EQ(On<InputField>("_ipfTotalNormalRacesJoined").GetText(), "10");
+    EXPECT_TRUE(On<Button>("_btnSave").IsShown());
+}

@@ -299,3 +299,39 @@ TEST_F(RaceDetailTest, OverTheRaceStaysUnderItsPopups) {
     EXPECT_EQ(Popup(), "");
     EXPECT_FALSE(App().RaceDetalShowing);
 }
+
+TEST_F(RaceDetailTest, HorsesThatComeAfterTheRaceWasCalledOffOpenNothing) {
+    Open(SampleGates("OPEN", 2));
+    game->http->Never("/user/available-horses");
+    TapGate(2);
+    PushStatus("CANCEL", "ADMIN");
+    game->http->Find("/user/available-horses")->Answer(200, HorsePage(1, 10));
+    Run(1);
+    EXPECT_EQ(Message(), "Warning: The race has been canceled by Admin.\nPlease join another race");
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(Scene(), "MainMenu");
+}
+
+TEST_F(RaceDetailTest, TheFirstHorseThatMayRunIsLookedForOnAllPages) {
+    const QString path = "/user/available-horses";
+    auto resting = ReadRecord<HorseDetailListDataResponse>(HorsePage(1, 10));
+    for (HorseDetailData& horse : resting.data.records) horse.active = false;
+    Open(SampleGates("OPEN", 2));
+    game->http->Never(path);
+    TapGate(2);
+    game->http->Find(path)->Answer(200, "{}");
+    Run(1);
+    EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.");
+    Press("m_btnOk");
+
+    TapGate(2);
+    game->http->Find(path)->Answer(200, WriteRecord(resting));
+    Run(1);
+    EXPECT_EQ(Query(path), "raceId=4&limit=10&page=2");
+    game->http->Find(path)->Answer(200, HorsePage(11, 20, 2));
+    Run(1);
+    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(Read("txtIndex"), "1/25");
+    EXPECT_TRUE(On<Button>("btnSelect").IsInteractable());
+}

@@ -229,7 +229,8 @@ TEST_F(RaceListTest, OtherListsAreReadAnewForTheirOwnRacesOnly) {
     int sent = Count("/races/list");
     Push(2, "CANCEL");
     Push(1, "CANCEL");
-    EXPECT_EQ(Count("/races/list"), sent + 1);
+    Push(1, "SCHEDULING");  // no longer open either
+    EXPECT_EQ(Count("/races/list"), sent + 2);
     Signals::Get<OnUpdateWeatherRealTimeSignal>().Dispatch({});
     EXPECT_TRUE(On<Control>("weather.off").IsShown());
 
@@ -268,4 +269,29 @@ TEST_F(RaceListTest, TheCreatedRacesHaveAQueryOfTheirOwn) {
     Press("btnBack");
     Press("m_btnShowCreateRaceUI");
     EXPECT_EQ(query(), "limit=10&page=1&status=OPEN");
+}
+
+TEST_F(RaceListTest, ARaceThatMovesUnderTheFingerDoesNotOpen) {
+    Open("m_btnOpenRace", {SampleRaceRow(1), SampleRaceRow(2)});
+    Serve(DetailOf(SampleRaceRow(2)));
+    Input& input = World::Current().input;
+    input.Touch(Input::Began, {900, 500});
+    Run(0.1);
+    Show(SampleRaceRow(2));
+    Press("btnDetail");
+    EXPECT_FALSE(detail);
+
+    input.Touch(Input::Ended, {900, 500});
+    Run(0.1);
+    Press("btnDetail");
+    EXPECT_TRUE(detail);
+}
+
+TEST_F(RaceListTest, AnAnswerWithoutARaceOpensNone) {
+    Open("m_btnOpenRace", {SampleRaceRow(1)});
+    Answer("/races/1", "{}");
+    Press("btnDetail");
+    Run(1);
+    EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.");
+    EXPECT_FALSE(detail);
 }

@@ -146,6 +146,22 @@ TEST_F(HomeTest, LeadsBackToWhereThePlayerWasOnce) {
     EXPECT_TRUE(IsHome());
 }
 
+TEST_F(HomeTest, EveryWayBackEndsAtTheHomePanel) {
+    StartWith({});
+    for (const HomeAction action : {HomeAction::RESULT, HomeAction::SPECIAL_RACE_DETAIL})
+        for (const bool isSpecial : {false, true}) {  // whatever the race was when it was left
+            RaceDetailData race = DetailOf(SampleRaceRow(9, "RESULT"));
+            race.special_race = isSpecial;
+            Serve(race);
+            ComeBackWith(action);
+            for (int steps = 0; steps < 3 && !IsHome(); ++steps) {
+                Press("btnBack");
+                Run(1);
+            }
+            EXPECT_TRUE(IsHome()) << int(action) << isSpecial;
+        }
+}
+
 TEST_F(HomeTest, TheStripFollowsPushes) {
     StartWith({Next(1, true), Next(2), Next(3)});
     for (const Record& race : {SampleRaceRow(1, "LIVE"), Next(4), Next(5, true)}) Serve(DetailOf(race));
@@ -212,6 +228,8 @@ TEST_F(HomeTest, TellsOfACancelledRaceThatThePlayerHadJoined) {
 
     race.had_joined = true;
     Serve(race);
+    Push(1, "CANCEL", "ADMIN");  // the race's own window tells of that
+    EXPECT_EQ(Toast(), "");
     Push(1, "CANCEL");
     EXPECT_EQ(Toast(), "Race Han River Derby did not have enough participants, so it was canceled.");
 

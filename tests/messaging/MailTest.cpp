@@ -165,3 +165,28 @@ TEST_F(MailTest, MarkingAllGreysTheRowsAndShowsAllAgain) {
     Press("m_btnOk");
     EXPECT_FALSE(LastQuery().contains("seen"));
 }
+
+TEST_F(MailTest, ARefusedClaimReadsThePageAgainForTheFirstAnswerMayBeLost) {
+    Open({{.id = 8, .items = {{5, "ORVA"}}}});
+    Press("_btnClickToCheck");
+    Press("_btnClaim");
+    Answer(Pages, Page({{.claimed = true, .id = 8, .items = {{5, "ORVA"}}}}));
+    game->http->Find("/8/claim")->Answer(400, R"({"message":"Claimed already"})");
+    Run(1);
+    EXPECT_TRUE(Row()._btnClaim.IsHidden() || !Row()._btnClaim.IsInteractable());
+    Answer("/8/delete", "{}");
+    Answer("/8/read", "{}");
+    Press("_btnDelete");
+    Press("m_btnOk");
+    EXPECT_EQ(game->http->Count("/8/delete"), 1);
+}
+
+TEST_F(MailTest, TheMailButtonWaitsForItsPageAndIsFreeAfterARefusal) {
+    StartSignedIn();
+    game->http->Never(Pages);
+    Press("m_btnEmail");
+    EXPECT_FALSE(On<Button>("m_btnEmail").IsInteractable());
+    game->http->Find(Pages)->Answer(500);
+    Run(1);
+    EXPECT_TRUE(On<Button>("m_btnEmail").IsInteractable());
+}

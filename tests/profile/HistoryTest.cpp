@@ -45,6 +45,7 @@ TEST_F(HistoryTest, RecordsHaveAPageBarOnlyWhereItLeadsOn) {
         EXPECT_EQ(Query("/new-records"), "limit=10&page=1");
         EXPECT_EQ(Shows("records.bar"), pages > 1);
         EXPECT_EQ(Read("txtRecordTime"), "01:01.005");
+        EXPECT_TRUE(Read("txtRecordDate").contains("2023"));
         Press("records.bar.m_btnNext");
         Press("btnClose");
     }

@@ -66,9 +66,14 @@ TEST_F(HorseProfileTest, ADragTurnsTheHorseWhileItStands) {
     EXPECT_EQ(ProfileController::Instance->Horse().figure.anim.GetNumber("speed"), 0);
 }
 
-TEST_F(HorseProfileTest, EnergyIsCountedDownUntilThereIsNothingToAdd) {
+TEST_F(HorseProfileTest, EnergyIsCountedDownAndReadAnewWithoutTouchingThePoints) {
     horse.remaining_time_to_next_energy = 10'500;
     Visit();
+    const int visits = Count("/horse/2");
+    On<Button>("horse.stats.SPEED.m_btnAdd").Press();
+    horse.current_energy = 81;
+    horse.remaining_time_to_next_energy = 0;
+    AnswerAbout(*game->http, horse);
     Run(4);
     EXPECT_EQ(Read("horse.energy.m_textCountDownEnergy"), "00:00:05");
     EXPECT_TRUE(Can("horse.energy.btnAddMoreEnergy"));
@@ -76,6 +81,12 @@ TEST_F(HorseProfileTest, EnergyIsCountedDownUntilThereIsNothingToAdd) {
     EXPECT_EQ(Read("horse.energy.m_textCountDownEnergy"), "");
     EXPECT_EQ(On<Image>("horse.energy.m_imgEnergy").Fill(), 1);
     EXPECT_FALSE(Can("horse.energy.btnAddMoreEnergy"));
+    EXPECT_EQ(Read("horse.energy.m_textEnergy"), "81/100");
+    EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using : 1");
+    EXPECT_EQ(Count("/horse/2"), visits + 1);
+    game->Background(600);
+    Run(1);
+    EXPECT_EQ(Count("/horse/2"), visits + 2);
 }
 
 TEST_F(HorseProfileTest, BackAsksOnlyAboutUnsavedPointsAndNeedsTheNetwork) {

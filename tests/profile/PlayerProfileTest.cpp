@@ -95,6 +95,15 @@ TEST_F(PlayerProfileTest, TheNameThatStandsInThePopupIsSent) {
     Press("m_btnOk");
     EXPECT_EQ(Read("header.txtName"), "Anabel");
     EXPECT_EQ(App().UserInfomation.name, "Anabel");
+
+    // The popup outlives the menu, and still reads the same.
+    Answer("/user/information", R"({"data":{"id":7,"name":"Anabel"}})");
+    App().ChangeScene("MainMenu");
+    Run(4);
+    Open();
+    Press("header.btnEditName");
+    Press("m_btnOk");
+    EXPECT_TRUE(game->http->Find(path)->body.contains(R"("Anabel")"));
 }
 
 TEST_F(PlayerProfileTest, APictureIsScaledDownAndMayHaveFiveMegabytes) {

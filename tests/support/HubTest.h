@@ -27,8 +27,8 @@ struct HubTest : GameTest {
 
     void Serve(const RaceDetailData& race) { Answer(QString("/races/%1").arg(race.id), RaceAnswer(race)); }
     template <class Channel = OnReloadListRunTime>
-    void Push(int raceId, const QString& status) {
-        Signals::Get<Channel>().Dispatch({.raceId = raceId, .newStatus = status});
+    void Push(int raceId, const QString& status, const QString& cancelBy = "SYSTEM") {
+        Signals::Get<Channel>().Dispatch({.raceId = raceId, .newStatus = status, .cancelBy = cancelBy});
         Run(0.5);
     }
 

@@ -303,6 +303,18 @@ TEST_F(PopupsTest, AChosenMomentHasNoSeconds) {
     EXPECT_EQ(chosen.last(), QDateTime(QDate(2024, 2, 29), QTime(15, 0)));
 }
 
+TEST_F(PopupsTest, EachMomentIsPickedFromItsOwn) {
+    const DateTimePicker& picker =
+        *Get<DateTimePickerPopup>(ScreenIds::DateTimePickerPopup).Owner().Get<DateTimePicker>();
+    for (const QDateTime& moment : {QDateTime({2030, 5, 1}, {10, 30}), QDateTime()}) {
+        auto properties = std::make_shared<DateTimePickerPopupProperties>();
+        properties->Moment = moment;
+        Open(ScreenIds::DateTimePickerPopup, properties);
+        EXPECT_EQ(picker.datePicker.SelectedDate(), moment.date());
+        EXPECT_EQ(picker.timePicker->Time().hour(), moment.isValid() ? 10 : 0);
+    }
+}
+
 TEST_F(PopupsTest, AnInfoPanelStaysOnTheScreenAndGoesWithATapBesideIt) {
     struct Place : ControlView {
         explicit Place(const Control& control, QSizeF size) : control(control), size(size) {}

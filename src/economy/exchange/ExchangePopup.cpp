@@ -90,6 +90,8 @@ void ExchangePopup::AddListeners() {
     for (Button* button : {&btnExchange, &btnWithdraw, &btnDeposit})
         button->clicked.AddListener(this, &ExchangePopup::OnConfirm);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
+    Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &ExchangePopup::ShowBalances);
+    Signals::Get<UpdateUserTokenUISignal>().AddListener(this, &ExchangePopup::ShowBalances);
 }
 
 void ExchangePopup::OnPropertiesSet() {
@@ -97,8 +99,7 @@ void ExchangePopup::OnPropertiesSet() {
     txtTitle.SetText(way.IsClaim() ? "Claim" : "Exchange");
     txtRate.SetText(QString("Exchange rate\n1<color=#F84A51> %1</color>  =  %2 %3")
                         .arg(way.from.label, TextOf(exchangeRate), way.to.label));
-    ShowCurrency(way.from, imgFrom, txtFrom, txtFromBalance);
-    ShowCurrency(way.to, imgTo, txtTo, txtToBalance);
+    ShowBalances();
     btnDeposit.SetShown(way.IsDeposit());
     btnWithdraw.SetShown(way.IsClaim());
     btnExchange.SetShown(!way.IsDeposit() && !way.IsClaim());
@@ -129,6 +130,12 @@ void ExchangePopup::SetAmount(const Decimal& amount, const QString& text) {
 void ExchangePopup::ShowButtons() {
     for (Button* button : {&btnExchange, &btnWithdraw, &btnDeposit})
         button->SetInteractable(inputAmount > 0 && !m_exchange.IsRunning());
+}
+
+void ExchangePopup::ShowBalances() {
+    const Direction& way = DirectionOf(Properties());
+    ShowCurrency(way.from, imgFrom, txtFrom, txtFromBalance);
+    ShowCurrency(way.to, imgTo, txtTo, txtToBalance);
 }
 
 void ExchangePopup::OnConfirm() {

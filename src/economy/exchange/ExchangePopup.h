@@ -23,6 +23,7 @@ private:
     void OnChangeInput(const QString& text);
     void SetAmount(const Decimal& amount, const QString& text);
     void ShowButtons();
+    void ShowBalances();
     Decimal OutputAmount() const { return (inputAmount * exchangeRate).Floor(5); }
     void OnConfirm();
 

@@ -74,14 +74,19 @@ void ItemController::GetTickets(const ParameterTable& query,
 }
 
 void ItemController::GetDetailTicket(int ticketId, const Callback<const TicketRecord&>& got) {
-    MainMenuApiHelper::GetDetailTickets(ticketId, Read(this, Reading::Quiet, got));
+    MainMenuApiHelper::GetDetailTickets(ticketId, Reading(this, Reading::Here).Into(Reading::Quiet, got));
 }
 
-void ItemController::GetAmountBoost(int boostId, const Callback<int>& got) {
-    const auto count = [got](bool, int code, const QByteArray& body) {
-        if (code == 200) got(body.trimmed().toInt());
+void ItemController::GetAmountBoost(int boostId, const Callback<int>& got, const Callback<>& failed) {
+    const auto count = [=](bool, int code, const QByteArray& body) {
+        bool isNumber = false;
+        const int held = body.trimmed().toInt(&isNumber);
+        code == 200 && isNumber ? got(held) : failed();
     };
-    MainMenuApiHelper::GetAmountBoost(boostId, {this, count});
+    RequestCallback answer(this, count);
+    MainMenuApiHelper::GetAmountBoost(boostId, answer.WhenEnded([failed](RequestEnd end) {
+        if (end != RequestEnd::Answered) failed();
+    }));
 }
 
 // Dopings

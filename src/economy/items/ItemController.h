@@ -37,7 +37,8 @@ public:
 
     // Single things. A refusal reaches nobody.
     void GetDetailTicket(int ticketId, const Callback<const TicketRecord&>& got);
-    void GetAmountBoost(int boostId, const Callback<int>& got);  ///< how many the player holds
+    void GetAmountBoost(int boostId, const Callback<int>& got,
+                        const Callback<>& failed);  ///< how many the player holds
 
     // Dopings.
     void GetDoping(const DopingAPIProperty& slot, bool isChange);  ///< lets the player choose one

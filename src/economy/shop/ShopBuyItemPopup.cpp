@@ -21,6 +21,8 @@ void ShopBuyItemPopup::AddListeners() {
     btnMax.clicked.AddListener(this, [this] { SetAmount(_amountCanBuy); });
     btnBuyAmount.clicked.AddListener(this, &ShopBuyItemPopup::OnClickBuy);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
+    btnRetry.clicked.AddListener(this, &ShopBuyItemPopup::CountHeld);
+    Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &ShopBuyItemPopup::SetCap);
 }
 
 void ShopBuyItemPopup::OnPropertiesSet() {
@@ -28,22 +30,38 @@ void ShopBuyItemPopup::OnPropertiesSet() {
     const ItemShopRecord& offer = Properties().itemRecord;
     card.Init(offer.boost);
     txtDescription.SetText("You are about to buy " + RichText::Escape(offer.boost.name) + " from the shop.");
-    txtInfo.SetText({});
     for (Text* coin : {&txtCurrency, &txtTotalCurrency})
         coin->SetText(FunctionUtils::GetIconCurrency(offer.currency));
     txtUnitPrice.SetText(NumberText(offer.price));
     _amountCanBuy = 0;
     SetAmount(0);
-    const auto cap = [this, opening = ++m_opening](int held) {
-        if (opening == m_opening) SetCap(held);
-    };
-    ItemController::Instance()->GetAmountBoost(offer.boost.id, {this, cap});
+    CountHeld();
 }
 
-void ShopBuyItemPopup::SetCap(int held) {
+void ShopBuyItemPopup::CountHeld() {
+    m_held.reset();
+    txtInfo.SetText({});
+    btnRetry.SetShown(false);
+    const auto cap = [this, opening = ++m_opening](int held) {
+        if (opening != m_opening) return;
+        m_held = held;
+        SetCap();
+    };
+    const auto offerRetry = [this, opening = m_opening] {
+        if (opening != m_opening) return;
+        txtInfo.SetText("The number that you already have could not be read.");
+        btnRetry.SetShown(true);
+    };
+    ItemController::Instance()->GetAmountBoost(Properties().itemRecord.boost.id, {this, cap},
+                                               {this, offerRetry});
+}
+
+void ShopBuyItemPopup::SetCap() {
+    if (!m_held) return;
+    txtInfo.SetText({});
     const QString& currency = Properties().itemRecord.currency;
     const Decimal balance = Decimal::FromDouble(GameApp::Instance()->GetResourcesAmount(currency));
-    _amountCanBuy = std::clamp(LargestStack - held, 0, LargestStack);
+    _amountCanBuy = std::clamp(LargestStack - *m_held, 0, LargestStack);
     if (_amountCanBuy == 0) {
         txtInfo.SetText("Your item has reached its limit.\nYou must use them before purchasing more.");
     } else if (balance < UnitPrice() * _amountCanBuy) {

@@ -16,7 +16,8 @@ class ShopBuyItemPopup : public AWindowController<ShopBuyItemProperties> {
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void SetCap(int held);
+    void CountHeld();
+    void SetCap();
     void SetAmount(qint64 amount);
     Decimal UnitPrice() const { return Decimal::FromDouble(Properties().itemRecord.price); }
     double TotalPrice() const { return (UnitPrice() * _amount).ToDouble(); }
@@ -35,10 +36,12 @@ private:
     Button btnMax{this, "btnMax"};
     Button btnBuyAmount{this, "btnBuyAmount"};
     Button btnClose{this, "btnClose"};
+    Button btnRetry{this, "btnRetry"};  ///< counts what the player holds
 
     int _amount = 0;
     int _amountCanBuy = 0;
-    int m_opening = 0;  ///< the count of an earlier one is another booster's
+    std::optional<int> m_held;  ///< none until it has been read
+    int m_opening = 0;          ///< the count of an earlier one is another booster's
 };
 
 }  // namespace Trovenna

@@ -52,6 +52,7 @@ PopupView {
         baseSize: Theme.smallSize
         baseAlignment: Text.AlignHCenter
     }
+    GameButton { anchors.horizontalCenter: parent.horizontalCenter; control: root.screen.btnRetry; text: "Try again"; kind: "other" }
 
     buttons: [
         GameButton { control: root.screen.btnClose; text: "Close"; kind: "other"; implicitWidth: 340 },

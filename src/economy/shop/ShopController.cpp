@@ -55,9 +55,10 @@ void ShopController::GetInventoryWeaponItem(const ParameterTable& query,
 
 // The fee
 
-void ShopController::GetItemShopsMasterData() {
-    const auto keep = [this](const ItemShopsMasterDataResponseData& data) {
+void ShopController::GetItemShopsMasterData(const Callback<>& known) {
+    const auto keep = [this, known](const ItemShopsMasterDataResponseData& data) {
         _itemShopsFeePercent = data.fee_percent;
+        known();
     };
     ShopAPApiHelper::GetItemShopsMasterData(Read(this, Reading::Quiet, keep));
 }

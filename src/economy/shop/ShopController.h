@@ -24,7 +24,7 @@ public:
                                        const CallbackFor<WeaponResponse>& callback);
 
     // What the shop keeps of a sale.
-    void GetItemShopsMasterData();
+    void GetItemShopsMasterData(const Callback<>& known = {});
     bool KnowsFee() const { return _itemShopsFeePercent.has_value(); }
     Decimal GetFeePrice(const Decimal& price) const;
     Decimal GetPriceAfterFee(const Decimal& price) const;

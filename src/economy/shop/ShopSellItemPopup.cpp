@@ -29,6 +29,8 @@ void ShopSellItemPopup::AddListeners() {
 
 void ShopSellItemPopup::OnPropertiesSet() {
     if (IsBack()) return;
+    ShopController& shop = *ShopController::Instance();
+    if (!shop.KnowsFee()) shop.GetItemShopsMasterData({this, &ShopSellItemPopup::Preview});
     const WeaponData& piece = Properties().itemRecord.item;
     card.Init(piece);
     txtDescription.SetText("You are about to sell " + RichText::Escape(piece.name) + " on the shop");
@@ -48,6 +50,7 @@ void ShopSellItemPopup::Preview() {
     txtReceive.SetText({});
     if (_lastValue.isEmpty()) return;
     const ShopController& shop = *ShopController::Instance();
+    if (!shop.KnowsFee()) return;
     const Decimal price = Decimal::FromText(_lastValue);
     txtFee.SetText(StringUtils::GetNumberFormatDecimal(shop.GetFeePrice(price)) + "  " + CoinIcon());
     txtReceive.SetText(StringUtils::GetNumberFormatDecimal(shop.GetPriceAfterFee(price)) + "  " + CoinIcon());

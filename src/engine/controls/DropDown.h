@@ -41,6 +41,7 @@ public:
     Q_INVOKABLE void Open();
     Q_INVOKABLE void Close();
     Q_INVOKABLE void Choose(int index);  ///< the player taps an option
+    void OnScreenHidden() override { Close(); }
 
     Signal<int> changed;
     Signal<> opened;

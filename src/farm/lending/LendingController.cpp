@@ -170,8 +170,7 @@ void LendingController::BorrowHorse(int horseID, int day) {
     const auto refused = [this](const QByteArray& answer) {
         const QString message = ServerMessage(answer);
         ClosePopup(ScreenIds::LendingBorrowPopup);
-        if (ReadRecord<MessageResponse>(answer).code == 500)
-            return ShowRefusal(answer);  // the offer may stand
+        if (m_deal.Status() == 500) return ShowRefusal(answer);  // the offer may stand
         TurnAway(message.contains(InactiveHorseMark) ? message : NotForRent, LendingScreen::MARKET);
     };
     m_deal.Run({.send = std::bind_front(MainMenuApiHelper::RentHorse, horseID, ParameterTable{{"day", day}}),

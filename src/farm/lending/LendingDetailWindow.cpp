@@ -9,6 +9,7 @@
 #include "farm/lending/LendingController.h"
 #include "kit/GameConstant.h"
 #include "kit/Texts.h"
+#include "kit/race/RaceCheck.h"
 
 namespace Trovenna {
 
@@ -191,7 +192,9 @@ Callback<> LendingDetailWindow::Cancellation() {
 
 void LendingDetailWindow::OnClickCancelBorrow() {
     const auto goOn = [cancel = Cancellation()](const QByteArray& answer) {
-        if (!ReadRecord<CheckHorseInRaceRespone>(answer).data.is_in_race) return cancel();
+        const std::optional<bool> isInRace = IsInRace(answer);
+        if (!isInRace) return ShowRefusal({});
+        if (!*isInRace) return cancel();
         Ask({"Information", "This horse is joining in the race.\nDo you want to continue?"}, cancel);
     };
     const ParameterTable openRaces{{"statuses", "OPEN"}};

@@ -9,6 +9,7 @@ void SpecialRaceDetailElement::OnCreated() {
 }
 
 void SpecialRaceDetailElement::UpdateContent(const std::shared_ptr<Record>& race) {
+    if (_data != race) m_isPushed = false;
     _data = race;
     summary.Show(*race);
     txtRaceCouse.SetText(RichText::Escape(race->course.name));
@@ -24,7 +25,8 @@ void SpecialRaceDetailElement::UpdateContent(const std::shared_ptr<Record>& race
 }
 
 void SpecialRaceDetailElement::ShowStatus() {
-    static const QHash<QString, QString> badges{{"SCHEDULING", "STARTING SOON"}, {"LIVE", "Live"}};
+    const QHash<QString, QString> badges{{"SCHEDULING", m_isPushed ? "SCHEDULING" : "STARTING SOON"},
+                                         {"LIVE", "Live"}};
     txtStatus.Stop();
     if (_data->status == "WAITING")
         txtStatus.Until(_data->start_at,
@@ -34,6 +36,11 @@ void SpecialRaceDetailElement::ShowStatus() {
 
     const bool isOver = txtStatus.GetText().isEmpty() && _data->close_at != 0;
     txtEndAt.SetText(isOver ? DateTimeUtils::GetDate(_data->close_at) : QString());
+}
+
+void SpecialRaceDetailElement::ChangeStatus() {
+    m_isPushed = true;
+    ShowStatus();
 }
 
 void SpecialRaceDetailElement::TurnLive() {

@@ -14,6 +14,8 @@ public:
     void OnCreated() override;
     void UpdateContent(const std::shared_ptr<Record>& race) override;
 
+    void ChangeStatus();  ///< after a push has changed the race
+
     int RaceId() const { return _data ? _data->id : -1; }
     bool IsRaceCreatedByUser() const { return _data->author.id > 0; }
 
@@ -35,6 +37,7 @@ private:
     Text txtEndAt{this, "txtEndAt"};
 
     std::shared_ptr<Record> _data;
+    bool m_isPushed = false;
 };
 
 }  // namespace Trovenna

@@ -39,8 +39,8 @@ private:
     Text txtTotalHorse{this, "txtTotalHorse"};
     DropDown sortHorse{this, "sortHorse"};
 
-    Reading m_opening{this};     ///< what the next window opens with
-    bool m_isSearching = false;  ///< a search covers the whole old farm, also inside a past event
+    Reading m_opening{this, Reading::Here};  ///< what the next window opens with
+    bool m_isSearching = false;              ///< a search covers the whole old farm, also inside a past event
 };
 
 }  // namespace Trovenna

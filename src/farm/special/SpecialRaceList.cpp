@@ -64,7 +64,10 @@ void SpecialRaceList::LoadSpecialRaceStatusRealTime(const RaceStatusDetail& push
 void SpecialRaceList::OnGetRaceDataForRealTime(const RaceDetailData& race, bool isNew) {
     if (Record* row = Find(race.id)) {
         RaceRow::TakeStatus(*row, race);
-        return rows.Refresh();
+        rows.Refresh();
+        for (SpecialRaceDetailElement* cell : rows.LiveCells())
+            if (cell->RaceId() == race.id) cell->ChangeStatus();
+        return;
     }
     const auto row = RaceRow::FromDetail(race);
     if (!isNew || !row || !race.name.contains(query.Value("search").ToText(), Qt::CaseInsensitive)) return;

@@ -26,7 +26,7 @@ private:
     void OnClickViewDetail(int raceId);
 
     RaceFetches m_fetches{this};
-    Reading m_opening{this};
+    Reading m_opening{this, Reading::Here};
 };
 
 }  // namespace Trovenna

@@ -59,7 +59,7 @@ Surface {
         StatusBadge {
             anchors.centerIn: parent
             control: root.race.txtStatus
-            colour: ({ "Live": Theme.danger, "STARTING SOON": Theme.sky })[control.text] ?? Theme.gold
+            colour: ({ "Live": Theme.danger, "STARTING SOON": Theme.sky, "SCHEDULING": Theme.sky })[control.text] ?? Theme.gold
         }
         GameText {
             anchors.centerIn: parent

@@ -11,6 +11,7 @@
 #include "guild/GuildController.h"
 #include "guild/actions/MembershipTable.h"
 #include "guild/actions/SendGuildInformation.h"
+#include "kit/race/RaceCheck.h"
 #include "routes/GuildRoutes.h"
 
 namespace Trovenna {
@@ -194,8 +195,9 @@ void GuildController::RemoveHorseFromBlacklist(int horseId, const Callback<>& ca
 void GuildController::RemoveHorseFromGuild(int horseId, const Callback<>& callback,
                                            const Callback<>& callbackFail) {
     const auto remove = [=, this](const QByteArray& answer) {
-        if (ReadRecord<CheckHorseInRaceRespone>(answer).data.is_in_race)
-            return ShowMessage({}, "This horse is joining in the race.");
+        const std::optional<bool> isInRace = IsInRace(answer);
+        if (!isInRace) return ShowRefusal({}, callbackFail);
+        if (*isInRace) return ShowMessage({}, "This horse is joining in the race.");
         m_actions.Run(MembershipTable::RemoveHorse,
                       {.send = std::bind_front(GuildApiHelper::WithDrawFromGuild, horseId),
                        .done = callback,

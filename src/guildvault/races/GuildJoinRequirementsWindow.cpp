@@ -7,13 +7,14 @@ namespace Trovenna {
 
 void GuildJoinRequirementsWindow::AddListeners() {
     _btnBack.clicked.AddListener(this, [] { CloseMenuWindow(ScreenIds::GuildJoinRequirementsWindow); });
-    _btnEdit.clicked.AddListener(this, [this] { SwitchUI(true); });
+    _btnEdit.clicked.AddListener(this, [this] { OnEdit(); });
     _btnSave.clicked.AddListener(this, &GuildJoinRequirementsWindow::OnSave);
     for (InputField* field : {&_ipfHorseInGuild, &_ipfTotalNormalRacesJoined})
         field->SetLimit(18);  // so that whatever is typed can be read
 }
 
 void GuildJoinRequirementsWindow::OnPropertiesSet() {
+    m_isRead = false;
     SwitchUI(false);
     FetchConditionsInfo();
 }
@@ -24,14 +25,23 @@ void GuildJoinRequirementsWindow::FetchConditionsInfo() {
         m_reading.Into(Reading::Quiet, [this](const auto& conditions) { UpdateUI(conditions); }));
 }
 
+void GuildJoinRequirementsWindow::OnEdit() {
+    if (m_isRead) return SwitchUI(true);
+    const auto edit = [this](const GuildCreateRaceConditionInfo& conditions) {
+        UpdateUI(conditions);
+        SwitchUI(true);
+    };
+    GuildApiHelper::GetConditionsToJoinGuildRace(Properties().GuildId,
+                                                 m_reading.Into(Reading::Covered, edit));
+}
+
 void GuildJoinRequirementsWindow::OnSave() {
     const GuildCreateRaceConditionInfo conditions{_ipfHorseInGuild.Amount(),
                                                   _ipfTotalNormalRacesJoined.Amount()};
     const auto stored = [this](const QByteArray& answer) {
-        UpdateUI(ReadRecord<GuildCreateRaceConditionResponse>(answer).data);
+        if (const auto conditions = DataIn<GuildCreateRaceConditionResponse>(answer)) UpdateUI(*conditions);
         SwitchUI(false);
     };
-    m_reading.Drop();
     m_save.Run({.send = std::bind_front(GuildApiHelper::PostConditionsToJoinGuildRace, Properties().GuildId,
                                         conditions),
                 .waiting = Action::Nothing,
@@ -48,6 +58,7 @@ void GuildJoinRequirementsWindow::SwitchUI(bool isSwitchToEditMode) {
 }
 
 void GuildJoinRequirementsWindow::UpdateUI(const GuildCreateRaceConditionInfo& conditionInfo) {
+    m_isRead = true;
     _ipfHorseInGuild.SetTextSilently(QString::number(conditionInfo.horses_in_guild));
     _ipfTotalNormalRacesJoined.SetTextSilently(QString::number(conditionInfo.total_race));
 }

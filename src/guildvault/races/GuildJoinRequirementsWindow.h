@@ -17,6 +17,7 @@ private:
     void OnPropertiesSet() override;
 
     void FetchConditionsInfo();
+    void OnEdit();
     void OnSave();
     void SwitchUI(bool isSwitchToEditMode);
     void UpdateUI(const GuildCreateRaceConditionInfo& conditionInfo);
@@ -27,6 +28,7 @@ private:
     WholeAmountField _ipfHorseInGuild{this, "_ipfHorseInGuild"};
     WholeAmountField _ipfTotalNormalRacesJoined{this, "_ipfTotalNormalRacesJoined"};
 
+    bool m_isRead = false;  ///< nobody may save what they haven't seen
     Reading m_reading{this};
     Action m_save{this, {&_btnSave}};
 };

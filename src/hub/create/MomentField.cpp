@@ -16,6 +16,7 @@ QString MomentField::UtcText() const {
 
 void MomentField::Pick() {
     auto picker = std::make_shared<DateTimePickerPopupProperties>();
+    picker->Moment = m_moment;
     picker->SelectOkCallback = {this, [this](const QDateTime& moment) { SetMoment(moment); }};
     picker->SelectClearDateTimeSelectedCallback = {this, [this] { SetMoment({}); }};
     OpenPopup(ScreenIds::DateTimePickerPopup, picker);

@@ -63,7 +63,12 @@ Row {
         GameDropDown { width: fields.quarter; control: root.parts._dropdownField; title: "Field" }
         GameDropDown { width: fields.quarter; control: root.parts._dropdownDistance; title: "Distance (m)" }
 
-        MomentButton { width: fields.third; control: root.parts._btnShowDateTimePickerForOpenAt; title: "Race Open At"; hint: "Now" }
+        MomentButton {
+            width: fields.third
+            control: root.parts._btnShowDateTimePickerForOpenAt
+            title: "Race Open At"
+            hint: root.parts._btnShowDateTimePickerForStartAt.shown ? "Choose" : "Now"
+        }
         GameDropDown { width: fields.third; control: root.parts._dropdownTimeType; title: "Race closes" }
         MomentButton { width: fields.third; control: root.parts._btnShowDateTimePickerForStartAt; title: "Race Close At"; hint: "Choose" }
         GameGroup {

@@ -5,6 +5,7 @@
 #include "core/Messages.h"
 #include "hub/detail/MainMenuSelectHorseWindow.h"
 #include "hub/detail/RacePassword.h"
+#include "kit/Reading.h"
 #include "ui/FadeAnimation.h"
 
 namespace Trovenna {
@@ -61,16 +62,21 @@ void GateJoin::CheckPassword() {
                      }});
 }
 
-void GateJoin::LoadHorses() {
-    const auto take = [this, race = m_race](bool, int code, const QByteArray& body) {
+/// Goes on until a page has a horse that may run.
+void GateJoin::LoadHorses(int page) {
+    const auto take = [this, page, race = m_race](bool, int code, const QByteArray& body) {
         FadeAnimation::Instance()->FadeOutThen({});
         if (race != m_race) return;
         if (code != 200 && body.isEmpty()) return ShowMessage("Information", "No Message");
-        if (code != 200) return ShowRefusal(body);
-        OfferHorses(ReadRecord<HorseDetailListDataResponse>(body).data);
+        const auto horses = code == 200 ? DataIn<HorseDetailListDataResponse>(body) : std::nullopt;
+        if (!horses) return ShowRefusal(body);
+        const bool hasSuitable = std::ranges::any_of(horses->records, &HorseDetailData::active);
+        if (!hasSuitable && page < horses->total_page) return LoadHorses(page + 1);
+        OfferHorses(*horses);
     };
-    MainMenuApiHelper::GetAvailableHorseListByRace(MainMenuSelectHorseWindow::FirstQuery(m_race->id),
-                                                   {this, take}, true);
+    ParameterTable query = MainMenuSelectHorseWindow::FirstQuery(m_race->id);
+    query["page"] = page;
+    MainMenuApiHelper::GetAvailableHorseListByRace(query, {this, take}, true);
 }
 
 void GateJoin::OfferHorses(const HorseDetailListData& page) const {

@@ -18,7 +18,7 @@ public:
 private:
     void AskForPassword();
     void CheckPassword();
-    void LoadHorses();
+    void LoadHorses(int page = 1);
     void OfferHorses(const HorseDetailListData& page) const;
     QString Password() const;  ///< the accepted one of this race, if any
 

@@ -68,6 +68,7 @@ void MainMenuSelectHorseWindow::OnPropertiesSet() {
     m_currentHorseId = 0;
     m_offers.clear();
     strip.query = FirstQuery(Properties().RaceData->id);
+    strip.query["page"] = std::max(1, page.page);
     strip.Show(page, Keeper());
 }
 
@@ -96,7 +97,7 @@ int MainMenuSelectHorseWindow::CurrentIndex() const {
 }
 
 void MainMenuSelectHorseWindow::OnPageLoaded() {
-    if (strip.Page() > 1) return ShowPlaceInStrip();
+    if (strip.Page() > 1 && m_currentHorseId) return ShowPlaceInStrip();
 
     const bool hasHorses = strip.rows.Count() > 0;
     sheet.SetShown(hasHorses);

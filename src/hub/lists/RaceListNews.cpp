@@ -22,7 +22,7 @@ void RaceListNews::OnReloadRunTime(const RaceStatusDetail& push) {
     if (IsChosen(RaceListKind::Next)) {
         FollowNextRace(push.raceId, status);
     } else if (IsChosen(RaceListKind::Open)) {
-        if ((status == "OPEN" || status == "CANCEL") && IsRaceExist(push.raceId)) m_races.Reload();
+        if (IsRaceExist(push.raceId)) m_races.Reload();
     } else if (IsChosen(RaceListKind::Mine)) {
         static const QStringList followed{"OPEN", "SCHEDULING", "WAITING", "RESULT", "CANCEL"};
         if (followed.contains(status))

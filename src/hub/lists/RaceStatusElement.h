@@ -1,13 +1,13 @@
 #pragma once
 
-#include "engine/controls/List.h"
+#include "hub/lists/RaceCell.h"
 #include "kit/race/RaceSummary.h"
 
 namespace Trovenna {
 
 /// One race of the home panel's strip. A tap leads to its gates, or straight to the course once it is about
 /// to run.
-class RaceStatusElement : public Cell<Record> {
+class RaceStatusElement : public RaceCell {
 public:
     void OnCreated() override;
     void UpdateContent(const std::shared_ptr<Record>& race) override;
@@ -19,8 +19,6 @@ private:
     Button btnRace{this, "btnRace"};
     RaceSummary summary{this, "summary"};
     Text txtStatus{this, "txtStatus"};
-
-    std::shared_ptr<Record> m_data;
 };
 
 }  // namespace Trovenna

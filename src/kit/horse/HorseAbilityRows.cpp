@@ -5,8 +5,9 @@
 
 namespace Trovenna {
 
-void HorseAbilityRows::Init(const HorseDetailData& horse, bool forceTurnOffInteractable) {
-    const QList<HorseAbility> abilities = SortedAbilities(horse.list_horse_ability);
+void HorseAbilityRows::Init(const HorseDetailData& horse, bool forceTurnOffInteractable, Order order) {
+    const QList<HorseAbility> abilities =
+        order == Sorted ? SortedAbilities(horse.list_horse_ability) : horse.list_horse_ability;
     for (int i = 0; i < int(std::size(m_abilityElements)); ++i) {
         m_abilityElements[i].SetShown(i < abilities.size());
         if (i >= abilities.size()) continue;

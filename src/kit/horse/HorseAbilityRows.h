@@ -13,8 +13,9 @@ public:
         {this, "row1"}, {this, "row2"}, {this, "row3"}, {this, "row4"}, {this, "row5"}};
     BoostItemPlus itemPlus{this, "itemPlus"};
 
+    enum Order { Sorted, AsTheServerHasThem };
     /// Abilities beyond the rows are left out.
-    void Init(const HorseDetailData& horse, bool forceTurnOffInteractable);
+    void Init(const HorseDetailData& horse, bool forceTurnOffInteractable, Order order = Sorted);
 };
 
 }  // namespace Trovenna

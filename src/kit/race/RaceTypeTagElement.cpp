@@ -23,6 +23,7 @@ void RaceTypeTagElement::AssignDefaultValueForDicRaceTypeInfo() {
 void RaceTypeTagElement::Init(const QString& raceType) {
     const auto tag = EnumFromName<RaceTypeTag>(raceType);
     if (EnumName(tag) != raceType) return;
+    if (tag != _currentRaceTypeTag) OnScreenHidden();  // the bubble explains the tag before
     _currentRaceTypeTag = tag;
     txtRaceType.SetText(tag == RaceTypeTag::FREE_PRIZE ? "ORVA"
                         : tag == RaceTypeTag::PAID     ? "TALIN"

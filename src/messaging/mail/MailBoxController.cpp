@@ -21,7 +21,9 @@ auto HasId(int id) {
 void MailBoxController::SendAPIGetEmail(ParameterTable& param, const Callback<>& callback,
                                         const Callback<>& failed) {
     param["limit"] = MailsOnAPage;
-    const auto take = [this, callback](const MailBoxData& data) {
+    m_renewal.Drop();
+    const auto take = [this, callback, query = param](const MailBoxData& data) {
+        m_query = query;
         Init(data);
         callback();
     };
@@ -35,6 +37,15 @@ void MailBoxController::SendAPIGetEmail(ParameterTable& param, const Callback<>&
 void MailBoxController::SendAPIChangeEmailpage(EmailType type, int page, const Callback<>& callback) {
     ParameterTable query{{"limit", MailsOnAPage}, {"page", page}, {"type", type}};
     SendAPIGetEmail(query, callback);
+}
+
+void MailBoxController::ReadPageAgain() {
+    if (m_page.IsRunning()) return;
+    const auto take = [this](const MailBoxData& data) {
+        Init(data);
+        Signals::Get<OnInitContent>().Dispatch();
+    };
+    MainMenuApiHelper::GetUserEmail(m_query, m_renewal.Into(Reading::Quiet, take));
 }
 
 void MailBoxController::Init(const MailBoxData& data) {
@@ -91,8 +102,14 @@ void MailBoxController::SendAPIClaimRewardEmail(int id, const Callback<>& callba
         GameApp::Instance()->LoadUserResource(false);  // its own toast would take the place of this one
         callback();
     };
-    const auto release = [this, id](RequestEnd) { m_claiming.remove(id); };
-    MainMenuApiHelper::ClaimRewardInEmail(id, OnSuccess("Claim", {this, tell}).WhenEnded(release));
+    // The answer to an earlier claim may have been lost: the page says whether the reward has been paid.
+    const auto refuse = [this] { ReadPageAgain(); };
+    const auto release = [this, id, refuse](RequestEnd end) {
+        m_claiming.remove(id);
+        if (end != RequestEnd::Answered) refuse();
+    };
+    MainMenuApiHelper::ClaimRewardInEmail(
+        id, OnSuccess("Claim", {this, tell}, {this, refuse}).WhenEnded(release));
 }
 
 Routine MailBoxController::TellOfClaim() {
@@ -100,10 +117,12 @@ Routine MailBoxController::TellOfClaim() {
     ShowToast("Claim reward successful!");
 }
 
-RequestCallback MailBoxController::OnSuccess(const QString& operation, const Callback<>& callback) {
+RequestCallback MailBoxController::OnSuccess(const QString& operation, const Callback<>& callback,
+                                             const Callback<>& refused) {
     return {this, [=](bool, int code, const QByteArray&) {
                 if (code == 200) return callback();
                 Log::Warn(QString("[MailBox] %1 was refused with %2").arg(operation).arg(code));
+                refused();
             }};
 }
 

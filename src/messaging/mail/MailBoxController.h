@@ -9,7 +9,7 @@
 
 namespace Trovenna {
 
-/// A mail has been deleted: the rows are to be made anew.
+/// The page has changed by itself, as when a mail is deleted: the rows are to be made anew.
 struct OnInitContent : Signal<> {};
 struct OnReceiveMails : Signal<const MailBoxUnread&> {};
 
@@ -36,11 +36,15 @@ public:
 
 private:
     void Init(const MailBoxData& data);
-    RequestCallback OnSuccess(const QString& operation, const Callback<>& callback);
+    void ReadPageAgain();
+    RequestCallback OnSuccess(const QString& operation, const Callback<>& callback,
+                              const Callback<>& refused = {});
     Routine TellOfClaim();
 
     std::vector<std::shared_ptr<Email>> _allEmail;  ///< in the server's order
+    ParameterTable m_query;                         ///< that the page answers
     Reading m_page{this};
+    Reading m_renewal{this};
     Reading m_unread{this};
     QSet<int> m_claiming;  ///< the mails whose claim is on its way
 };

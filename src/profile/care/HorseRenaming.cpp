@@ -28,7 +28,8 @@ void HorseRenaming::OnEditHorseName(int horseId, const QString& name) {
         popup->OnClickOK = {this, [=, this] { ValidateName(horseId, fee); }};
         OpenPopup(ScreenIds::ChangeHorseNamePopUp, popup);
     };
-    MainMenuApiHelper::GetFeeToChangeHorseName(horseId, m_feeReading.Into(Reading::Told, offer));
+    MainMenuApiHelper::GetFeeToChangeHorseName(
+        horseId, m_feeReading.Into(Reading::Told, offer).Holding(ShowBusyPopup()));
 }
 
 void HorseRenaming::ValidateName(int horseId, const QString& fee) {

@@ -20,7 +20,7 @@ private:
 
     Callback<> m_renamed;
     QString valueToChange;
-    Reading m_feeReading{this};
+    Reading m_feeReading{this, Reading::Here};
     Action m_validation{this};
     Action m_change{this};
 };

@@ -36,7 +36,8 @@ void StatPointsReset::ReadFee(std::function<void(const std::optional<Fee>&)> got
                                               : Fee();
         got(fee.currency.isEmpty() ? std::nullopt : std::optional(fee));
     };
-    MainMenuApiHelper::GetFeeToResetHorseStatsPoint(m_feeReading.Into(Reading::Told, pick));
+    MainMenuApiHelper::GetFeeToResetHorseStatsPoint(
+        m_feeReading.Into(Reading::Told, pick).Holding(ShowBusyPopup()));
 }
 
 void StatPointsReset::ResetHorseStatsPoint() {

@@ -32,7 +32,7 @@ private:
     int m_horseId = 0;
     QString m_region;
     Fee m_fee{"ORVA_NEW", 0};  ///< as the player was last told
-    Reading m_feeReading{this};
+    Reading m_feeReading{this, Reading::Here};
     Action m_reset{this};
 };
 

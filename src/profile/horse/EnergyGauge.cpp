@@ -27,6 +27,7 @@ void EnergyGauge::Init(std::shared_ptr<HorseDetailData> horse) {
 
 void EnergyGauge::Pass(double seconds) {
     if (!m_horse) return;
+    const bool ends = countDown > 0 && countDown <= seconds;
     countDown = std::max(0.0, countDown - seconds);
     m_horse->remaining_time_to_next_energy = std::llround(countDown * 1000);
 
@@ -37,6 +38,7 @@ void EnergyGauge::Pass(double seconds) {
                                 SecondsAnEnergyPoint);  // in steps: a still screen draws nothing
     icon.SetBool("Recovering", isRecovering);
     btnAddMoreEnergy.SetInteractable(isRecovering);
+    if (ends) ended.Dispatch();
 }
 
 void EnergyGauge::OnAddMoreEnergy() {

@@ -17,6 +17,8 @@ public:
         btnAddMoreEnergy.clicked.AddListener(this, &EnergyGauge::OnAddMoreEnergy);
     }
 
+    Signal<> ended;  ///< the countdown: only the server knows what the horse has now
+
     void Init(std::shared_ptr<HorseDetailData> horse);
     /// The horse's record is kept up to date as well, for whoever it is handed to.
     void Pass(double seconds);

@@ -26,6 +26,7 @@ HorseProfile::HorseProfile(Component* window, const QString& name, Naming naming
         this, [this] { m_renaming.OnEditHorseName(m_currentHorse->id, HorseName()); });
     m_btnResetHorseStatsPoint.clicked.AddListener(
         this, [this] { m_reset.OnFetchFeeToResetHorseStatsPoint(*m_currentHorse); });
+    energy.ended.AddListener(this, &HorseProfile::ReloadEnergy);
     stats.saved.AddListener(this, [this] {
         PlayVFX(vfxStatsUp);
         Reload();
@@ -56,6 +57,18 @@ void HorseProfile::Reload() {
     if (m_currentHorse && Owner()->IsActive()) Fetch(m_currentHorse->id);
 }
 
+void HorseProfile::ReloadEnergy() {
+    if (!m_currentHorse || !Owner()->IsActive() || m_energyReading.IsRunning()) return;
+    const auto take = [this, horse = m_currentHorse](const HorseDetailData& fresh) {
+        if (horse != m_currentHorse) return;
+        horse->current_energy = fresh.current_energy;
+        horse->max_energy = fresh.max_energy;
+        horse->remaining_time_to_next_energy = fresh.remaining_time_to_next_energy;
+        energy.Init(horse);
+    };
+    MainMenuApiHelper::GetHorseById(m_currentHorse->id, m_energyReading.Into(Reading::Quiet, take));
+}
+
 void HorseProfile::ReloadHoreData(int horseId) {
     if (!Owner()->IsActive()) return;
     PlayVFX(vfxLevelUp);
@@ -64,6 +77,7 @@ void HorseProfile::ReloadHoreData(int horseId) {
 
 void HorseProfile::OnScreenHidden() {
     m_horseReading.Drop();
+    m_energyReading.Drop();
     m_levelUpFee.Drop();
     m_renaming.Drop();
     m_reset.Drop();
@@ -129,7 +143,8 @@ void HorseProfile::OnUpHorseLevel() {
     const auto offer = [id, level](const HorseFeeDetail& fee) {
         OpenPopup(ScreenIds::ExpPopup, std::make_shared<ExpPopupProperties>(id, level, fee.fee));
     };
-    MainMenuApiHelper::GetFeeToUpHorseLevel(id, m_levelUpFee.Into(Reading::Told, offer));
+    MainMenuApiHelper::GetFeeToUpHorseLevel(id,
+                                            m_levelUpFee.Into(Reading::Told, offer).Holding(ShowBusyPopup()));
 }
 
 }  // namespace Trovenna

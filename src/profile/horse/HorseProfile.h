@@ -32,6 +32,7 @@ public:
     void InitHorseData(const HorseDetailData& horse);
     void Fetch(int horseId, Busy busy = {});
     void Reload();
+    void ReloadEnergy();  ///< nothing else: points that aren't saved yet stay
     void Clear();
     void ShowOwnersControls(bool shown);  ///< what somebody who has only borrowed the horse can't do
     void Pass(double seconds) { energy.Pass(seconds); }
@@ -69,7 +70,8 @@ private:
     Naming m_naming;
     std::shared_ptr<HorseDetailData> m_currentHorse;
     Reading m_horseReading{this};
-    Reading m_levelUpFee{this};
+    Reading m_energyReading{this};
+    Reading m_levelUpFee{this, Reading::Here};
     HorseRenaming m_renaming{{this, &HorseProfile::Reload}};
     StatPointsReset m_reset{{this, &HorseProfile::Reload}};
     TimerHandle m_effectEnd;

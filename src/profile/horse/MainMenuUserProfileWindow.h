@@ -26,6 +26,9 @@ public:
     void OnGoBack();
 
     void OnUpdate() override { horse.Pass(Clock().Delta()); }
+    void OnApplicationPause(bool paused) override {
+        if (!paused) horse.ReloadEnergy();
+    }
 
 private:
     void AddListeners() override;

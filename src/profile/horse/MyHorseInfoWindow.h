@@ -12,6 +12,9 @@ namespace Trovenna {
 class MyHorseInfoWindow : public AWindowController<MyHorseInfoWindowProperties> {
 public:
     void OnUpdate() override { horse.Pass(Clock().Delta()); }
+    void OnApplicationPause(bool paused) override {
+        if (!paused) horse.ReloadEnergy();
+    }
 
 private:
     void AddListeners() override;

@@ -111,7 +111,7 @@ void RaceExits::OpenRaceDetail() {
 
 void RaceExits::OnRaceDetail(bool, int status, const QByteArray& body) {
     RaceDetailResponse answer;
-    if (status != 200 || !TryReadRecord(body, answer))
+    if (status != 200 || !TryReadRecord(body, answer) || answer.data.id == 0)
         return FadeAnimation::Instance()->WaitingFadeOut(
             {this, [body] { ShowMessage("Information", ServerMessage(body)); }});
 

@@ -1,5 +1,7 @@
 #include "ui/frame/UIFrame.h"
 
+#include "ui/frame/ScreenMoves.h"
+
 namespace Trovenna {
 
 void UIFrame::OnCreated() {
@@ -16,6 +18,7 @@ void UIFrame::SetBlocked(bool blocked) {
 }
 
 void UIFrame::ShowPanel(const QString& id, const std::shared_ptr<PanelProperties>& props) {
+    ScreenMoves::Add();
     if (panelLayer) panelLayer->ShowScreenById(id, props);
 }
 

@@ -2,6 +2,8 @@
 
 #include <QScopedValueRollback>
 
+#include "ui/frame/ScreenMoves.h"
+
 namespace Trovenna {
 
 void WindowHistoryEntry::Show(bool again) const {
@@ -51,6 +53,7 @@ bool WindowUILayer::ShouldEnqueue(const IWindowController& window, const IScreen
 
 void WindowUILayer::DoShow(const WindowHistoryEntry& entry, bool again) {
     IWindowController& window = *entry.Screen;
+    ScreenMoves::Add();
     if (m_currentWindow == &window) {
         Log::Warn(
             "[WindowUILayer] The requested WindowId (" + window.ScreenId() +
@@ -87,6 +90,7 @@ void WindowUILayer::Close(IWindowController& window) {
     if (!Forget(window) && !window.IsOpen()) return;
     if (wasCurrent) {
         m_currentWindow = nullptr;
+        ScreenMoves::Add();
         StartTransition(window);
     }
     Hide(window);
@@ -132,6 +136,7 @@ bool WindowUILayer::Forget(const IWindowController& window) {
 }
 
 void WindowUILayer::HideAll(bool animate, const QString& exceptedId) {
+    if (m_currentWindow) ScreenMoves::Add();
     m_currentWindow = nullptr;
     windowHistory.clear();
     {

@@ -11,6 +11,10 @@ void DateTimePickerPopup::AddListeners() {
     });
 }
 
+void DateTimePickerPopup::OnPropertiesSet() {
+    if (!IsBack()) Owner().Get<DateTimePicker>()->SetSelectedDateTime(Properties().Moment);
+}
+
 void DateTimePickerPopup::Answer(Callback<QDateTime> chosen) {
     chosen(Owner().Get<DateTimePicker>()->SelectedDateTimeWithoutSecond());
     UI_Close();

@@ -17,6 +17,7 @@ public:
 
 protected:
     void AddListeners() override;
+    void OnPropertiesSet() override;
 
 private:
     void Answer(Callback<QDateTime> chosen);

@@ -10,6 +10,7 @@ using namespace engine;
 
 /// For "DateTimePickerPopup". The chosen moment has no seconds.
 struct DateTimePickerPopupProperties : WindowProperties {
+    QDateTime Moment;  ///< what is chosen at first; invalid for none
     Callback<QDateTime> SelectOkCallback;
     Callback<QDateTime> SelectCancelCallback;
     Callback<> SelectClearDateTimeSelectedCallback;

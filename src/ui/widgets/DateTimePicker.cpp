@@ -30,8 +30,10 @@ QDateTime DateTimePicker::SelectedDateTime() const {
 }
 
 void DateTimePicker::SetSelectedDateTime(const QDateTime& moment) {
+    const QDateTime shown = moment.isValid() ? moment : UtcNow().toLocalTime().date().startOfDay();
+    datePicker.ShowMonthOf(shown.date());
     datePicker.SetSelectedDate(moment.date());
-    timePicker->SetSelectedTime(moment);
+    timePicker->SetSelectedTime(shown);
 }
 
 }  // namespace Trovenna

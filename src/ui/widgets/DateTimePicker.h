@@ -14,7 +14,7 @@ public:
     /// The chosen moment; the current one, in UTC, while no day is chosen.
     QDateTime SelectedDateTimeWithoutSecond() const;
     QDateTime SelectedDateTime() const;
-    void SetSelectedDateTime(const QDateTime& moment);
+    void SetSelectedDateTime(const QDateTime& moment);  ///< an invalid one chooses none
 
     void OnCreated() override;
 

@@ -48,7 +48,7 @@ Item {
                     y: layer.moved("y", 0)
                     rotation: layer.moved("rotation", 0)
                     scale: layer.moved("scale", 1)
-                    opacity: layer.moved("opacity", 1)
+                    opacity: root.resting ? 1 : layer.moved("opacity", 1)  // a storm at rest shows its bolt
                     source: layer.modelData.source
                     sourceSize: Qt.size(192, 192)
                     mipmap: true

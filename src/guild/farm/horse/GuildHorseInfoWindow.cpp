@@ -13,6 +13,7 @@ void GuildHorseInfoWindow::AddListeners() {
 
 void GuildHorseInfoWindow::ShowHorse() {
     horse.Init(Shown().horse, Shown().lending_info.owner);
+    horse.abilities.Init(Shown().horse, true, HorseAbilityRows::AsTheServerHasThem);
     _btnShowMyHorseInfo.SetShown(Shown().lending_info.is_owner);
 }
 
