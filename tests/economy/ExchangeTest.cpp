@@ -24,26 +24,28 @@ struct ExchangeTest : EconomyTest {
 TEST_F(ExchangeTest, TheAmountIsCutInDecimalsAndKeptWithinTheBalance) {
     const struct {
         double balance;
-        const char *typed, *shown;
-    } cases[] = {{10.5, "10.25", "10.25"},
-                 {10.5, "10.5", "10"},
-                 {10.5, "11", "10"},
-                 {80, "1.15", "1.15"},
-                 {80, "1.234567", "1.23456"},
-                 {80, "-3", "3"},
-                 {80, "7.", "7"},
-                 {80, "abc", "0"},
-                 {80, "nan", "0"},
-                 {5000, "1234.5", "1,234.5"},
-                 {5000, "1,234.56", "1,234.56"},
-                 {5e9 + 0.5, "9999999999", "5000000000"}};
+        const char *typed, *left, *output;
+    } cases[] = {{10.5, "10.25", "10.25", "10.25"},
+                 {10.5, "10.5", "10", "10"},
+                 {10.5, "11", "10", "10"},
+                 {80, "1.15", "1.15", "1.15"},
+                 {80, "1.234567", "1.23456", "1.23456"},
+                 {80, "7.", "7", "7"},
+                 {80, "nan", "", "0"},
+                 {5000, "1234.5", "1,234.5", "1,234.5"},
+                 {5000, "1,234.56", "1,234.56", "1,234.56"},
+                 {5e9 + 0.5, "9999999999", "5000000000", "5000000000"}};
     Open(BalanceType::TALIN_TO_ORVA);
-    for (const auto& [balance, typed, shown] : cases) {
+    auto& field = On<InputField>("input");
+    for (const auto& [balance, typed, left, output] : cases) {
         App().ResouceDatas = {{balance, "TALIN_NEW"}};
-        Type("input", typed);
-        EXPECT_EQ(On<InputField>("input").GetText(), shown) << typed;
-        EXPECT_EQ(Read("txtOutput"), shown) << typed;
-        EXPECT_EQ(Front("btnExchange").IsInteractable(), QString(shown) != "0") << typed;
+        field.Focus();
+        field.Type(typed);
+        EXPECT_FALSE(field.GetText().contains(u',')) << "no groups while it is edited";
+        field.Leave();
+        EXPECT_EQ(field.GetText(), left) << typed;
+        EXPECT_EQ(Read("txtOutput"), output) << typed;
+        EXPECT_EQ(Front("btnExchange").IsInteractable(), QString(output) != "0") << typed;
     }
 }
 

@@ -65,7 +65,7 @@ TEST_F(ItemTest, ADopingGoesIntoAnEmptySlot) {
     Tap("btnClose");
     Pick(1);
     Tap("btnUse");
-    for (const auto& [typed, error] : {std::pair{"x", "You must enter the number greater than 0"},
+    for (const auto& [typed, error] : {std::pair{"0", "You must enter the number greater than 0"},
                                        {"6", "You don't have enough items"},
                                        {"", ""}}) {
         Type("inputFieldAmount", typed);

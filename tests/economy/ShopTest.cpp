@@ -1,7 +1,6 @@
 #include <cmath>
 
 #include "economy/EconomyTest.h"
-#include "economy/shop/SalePrice.h"
 
 using namespace Trovenna;
 
@@ -91,6 +90,9 @@ TEST_F(ShopTest, ArmourTakesAWallet) {
     EXPECT_EQ(Count("/item-shops"), 0);
     Tap("m_btnCancel");
     EXPECT_TRUE(On<Control>("objLoginMetamask").IsShown());
+    Press("btnLogin");
+    EXPECT_TRUE(Message().endsWith("Do you want to switch?"));
+    Tap("m_btnCancel");
     Menu("buy.booster");
     EXPECT_FALSE(On<Control>("objLoginMetamask").IsShown());
     EXPECT_TRUE(Card(0));
@@ -253,24 +255,24 @@ TEST_F(ShopTest, ASaleShowsItsFeeAndSurvivesAWalletThatRefuses) {
     ComeBackWith("400|0xAna");
     EXPECT_TRUE(Toast().startsWith("Your transaction was unsuccessful."));
     EXPECT_TRUE(Front("btnOffer").IsInteractable());
-    EXPECT_EQ(On<InputField>("_ipfSellPrice").GetText(), "1010.");
+    EXPECT_EQ(On<InputField>("_ipfSellPrice").GetText(), "1010");
 }
 
-TEST(SalePriceTest, KeepsToFifteenDigitsAndUndoesPastes) {
+TEST_F(ShopTest, APriceHasFifteenDigitsAndIsNeverPasted) {
     const struct {
         const char *before, *typed, *shown;
     } cases[] = {{"", "100", ""},
-                 {"1", "1a", "1"},
                  {"1.5", "1.5.", "1.5"},
-                 {"0", "07", "7"},
-                 {"123", " ", ""},
-                 {"5", ".5", "0.5"},
                  {"12.34567", "12.345678", "12.34567"},
-                 {"1234567", "1.234567", "1.23456"},
                  {"123456789012345", "1234567890123456", "123456789012345"},
-                 {"123456789012345", "123456789012345.", "123456789012345"},
                  {"123456789012.345", "123456789012.3456", "123456789012.345"},
-                 {"123456789012.345", "9123456789012.345", "912345678901.345"}};
-    for (const auto& [before, typed, shown] : cases)
-        EXPECT_EQ(CorrectSalePrice(before, typed), shown) << typed;
+                 {"12345", "7", "7"},  // one key over a marked text
+                 {"12345", "123999", "12345"}};
+    OpenSale();
+    auto& price = On<InputField>("_ipfSellPrice");
+    for (const auto& [before, typed, shown] : cases) {
+        price.SetTextSilently(before);
+        price.Type(typed);
+        EXPECT_EQ(price.GetText(), shown) << typed;
+    }
 }

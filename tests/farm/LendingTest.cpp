@@ -160,8 +160,12 @@ TEST_F(LendingTest, InputsAreKeptWithinTheirLimits) {
     for (const auto& [type, typed, days, price] : cases) {
         Contract().drSelectType.Choose(type);
         Row(1).tgDuration.SetOn(true);
-        Row(1).inputDay.Type(typed);
-        Row(1).inputPrice.Type(typed);
+        for (InputField* field :
+             {static_cast<InputField*>(&Row(1).inputDay), static_cast<InputField*>(&Row(1).inputPrice)}) {
+            field->Focus();
+            field->Type(typed);
+            field->Leave();
+        }
         EXPECT_EQ(Row(1).inputDay.GetText(), days);
         EXPECT_EQ(Row(1).inputPrice.GetText(), price);
         EXPECT_EQ(Row(1).txtDay.GetText(), days == QString("1") ? "day" : "days");

@@ -46,29 +46,34 @@ struct KitWidgetsTest : GameTest {
     WidgetScreen* screen = nullptr;
 };
 
-TEST_F(KitWidgetsTest, AmountsAreCorrectedAsTheyAreTyped) {
-    screen->amount.cap = [] { return 2000; };
-    const std::tuple<const char*, const char*, double> cases[] = {
-        {"1.", "1.", 1},
-        {"21.50", "21.50", 21.5},
-        {"", "", 21.5},
-        {"1,5", "1.5", 1.5},
-        {"-3", "", 1.5},
-        {"abc", "abc", 1.5},
-        {"1,000.5", "1000.5", 1000.5},
-        {"0.000001", "0", 0},
-        {"5000", "2000", 2000},
-        {"5000.10", "2000", 2000},
-        {"1.15", "1.15", 1.15},
+TEST_F(KitWidgetsTest, AnAmountStaysAsTypedUntilEditingEnds) {
+    AmountField& field = screen->amount;
+    field.cap = [] { return 2000.5; };
+    const std::tuple<const char*, const char*, const char*, double> cases[] = {
+        {"1.", "1.", "1", 1},
+        {"21,50", "21,50", "21.50", 21.5},
+        {"", "", "", 21.5},
+        {"-3", "", "", 21.5},
+        {"abc", "", "", 21.5},
+        {"1,000.5", "1000.5", "1000.5", 1000.5},
+        {"1.000,5", "1000,5", "1000.5", 1000.5},
+        {"1.2.3", "", "", 1000.5},
+        {"0.000001", "0.00000", "0.00000", 0},
+        {"007", "007", "7", 7},
+        {"5000", "2000.5", "2000.5", 2000.5},
     };
-    for (const auto& [typed, shown, amount] : cases) {
-        screen->amount.Type(typed);
-        EXPECT_EQ(screen->amount.GetText(), shown) << typed;
-        EXPECT_EQ(screen->amount.LastAmount(), amount) << typed;
+    for (const auto& [typed, shown, left, amount] : cases) {
+        field.SetTextSilently({});
+        field.Focus();
+        field.Type(typed);
+        EXPECT_EQ(field.GetText(), shown) << typed;
+        field.Leave();
+        EXPECT_EQ(field.GetText(), left) << typed;
+        EXPECT_EQ(field.LastAmount(), amount) << typed;
     }
-    screen->amount.cap = {};
-    screen->amount.Type("123456789012345");
-    EXPECT_EQ(screen->amount.GetText(), "12345678901234");
+    field.cap = {};
+    field.Type("123456789012345");
+    EXPECT_EQ(field.GetText(), "12345678901234");
 }
 
 TEST_F(KitWidgetsTest, ACountdownEndsOnceAlsoOverAStayInTheBackground) {

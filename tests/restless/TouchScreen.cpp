@@ -95,6 +95,15 @@ void TouchScreen::PressKey(Qt::Key key) {
     Send(QKeyEvent(QEvent::KeyRelease, key, {}));
 }
 
+void TouchScreen::Type(const QString& keys) {
+    for (const QChar key : keys) {
+        if (key == '\b' || key == '<')
+            PressKey(key == '<' ? Qt::Key_Left : Qt::Key_Backspace);
+        else
+            Send(QKeyEvent(QEvent::KeyPress, key.toUpper().unicode(), {}, key));
+    }
+}
+
 void TouchScreen::Mouse(QEvent::Type type, QPointF point) {
     const Qt::MouseButton changed = type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton;
     const Qt::MouseButton held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;

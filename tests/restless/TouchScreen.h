@@ -32,6 +32,7 @@ public:
     void Swipe(QPointF from, QPointF to);
     void TurnWheel(QPointF point, int steps);
     void PressKey(Qt::Key key);
+    void Type(const QString& keys);  ///< with '\b' for the backspace key, and '<' for the left one
 
 private:
     struct Animations : QAnimationDriver {

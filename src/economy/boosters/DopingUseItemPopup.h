@@ -1,7 +1,7 @@
 #pragma once
 
 #include "economy/items/ItemProperties.h"
-#include "engine/controls/InputField.h"
+#include "kit/WholeAmountField.h"
 #include "kit/item/ItemCard.h"
 #include "ui/frame/AWindowController.h"
 
@@ -17,7 +17,7 @@ private:
     void OnUse();
 
     ItemCard card{this, "card"};
-    InputField inputFieldAmount{this, "inputFieldAmount"};
+    WholeAmountField inputFieldAmount{this, "inputFieldAmount"};
     Text txtError{this, "txtError"};
     Button btnAdd{this, "btnAdd"};
     Button btnMinus{this, "btnMinus"};

@@ -1,7 +1,5 @@
 #include "economy/exchange/ExchangePopup.h"
 
-#include <cmath>
-
 #include "api/MainMenuApiHelper.h"
 #include "base/StringUtils.h"
 #include "content/GameDataConfig.h"
@@ -56,14 +54,6 @@ void ShowCurrency(const Currency& currency, Image& icon, Text& label, Text& bala
     balance.SetText("Balance: " + StringUtils::GetNumberFormat(currency.Balance()));
 }
 
-/// What a text stands for: five decimals at most and, from the balance on, the balance's whole part.
-Decimal AmountOf(QString text, double balance) {
-    const double typed = std::abs(text.remove(u',').toDouble());
-    if (!std::isfinite(typed)) return {};
-    const Decimal wanted = Decimal::FromDouble(std::min(typed, balance)), most = Decimal::FromDouble(balance);
-    return wanted < most ? wanted.Floor(5) : most.Floor(0);
-}
-
 QString TextOf(const Decimal& amount) {
     return StringUtils::GetNumberFormat(amount.ToDouble());
 }
@@ -86,7 +76,10 @@ void OnDepositRefused(const QByteArray& answer) {
 }  // namespace
 
 void ExchangePopup::AddListeners() {
-    input.changed.AddListener(this, &ExchangePopup::OnChangeInput);
+    input.cap = [this] { return DirectionOf(Properties()).from.Balance(); };
+    input.capsToWhole = true;
+    input.isGrouped = true;
+    input.edited.AddListener(this, [this](double) { OnChangeInput(); });
     for (Button* button : {&btnExchange, &btnWithdraw, &btnDeposit})
         button->clicked.AddListener(this, &ExchangePopup::OnConfirm);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
@@ -104,32 +97,30 @@ void ExchangePopup::OnPropertiesSet() {
     btnWithdraw.SetShown(way.IsClaim());
     btnExchange.SetShown(!way.IsDeposit() && !way.IsClaim());
     if (IsBack()) return;
-    SetAmount({}, {});
+    _lastvalue.clear();
+    input.SetTextSilently({});
+    ShowOutput();
     Device().phone->SetClipboard({});
 }
 
-void ExchangePopup::OnChangeInput(const QString& text) {
+void ExchangePopup::OnChangeInput() {
     if (Phone& phone = *Device().phone; !phone.Clipboard().isEmpty()) {
         Log::Line("Don't allow Copy - Paste - ");
         input.SetTextSilently(_lastvalue);
         return phone.SetClipboard({});
     }
-    const Decimal amount = AmountOf(text, DirectionOf(Properties()).from.Balance());
-    // A "0" in an emptied field would stand behind the next digit, and make 50 of 5.
-    SetAmount(amount, text.isEmpty() ? text : TextOf(amount));
+    _lastvalue = input.GetText();
+    ShowOutput();
 }
 
-void ExchangePopup::SetAmount(const Decimal& amount, const QString& text) {
-    inputAmount = amount;
-    _lastvalue = text;
-    input.SetTextSilently(_lastvalue);
+void ExchangePopup::ShowOutput() {
     txtOutput.SetText(TextOf(OutputAmount()));
     ShowButtons();
 }
 
 void ExchangePopup::ShowButtons() {
     for (Button* button : {&btnExchange, &btnWithdraw, &btnDeposit})
-        button->SetInteractable(inputAmount > 0 && !m_exchange.IsRunning());
+        button->SetInteractable(InputAmount() > 0 && !m_exchange.IsRunning());
 }
 
 void ExchangePopup::ShowBalances() {
@@ -141,10 +132,10 @@ void ExchangePopup::ShowBalances() {
 void ExchangePopup::OnConfirm() {
     const Direction& way = DirectionOf(Properties());
     const QString question = QString("Do you want to %1 %2 %3 to %4 %5?")
-                                 .arg(way.IsClaim() ? "claim" : "exchange", TextOf(inputAmount),
+                                 .arg(way.IsClaim() ? "claim" : "exchange", TextOf(InputAmount()),
                                       way.from.label, TextOf(OutputAmount()), way.to.label);
     Action::Steps steps{.question = Question{"Information", question},
-                        .send = std::bind_front(way.send, inputAmount.ToDouble())};
+                        .send = std::bind_front(way.send, InputAmount().ToDouble())};
     if (way.IsClaim()) {
         steps.wallet = WalletStep{"claimSeko", MainMenuApiHelper::CheckNone};
         steps.refused = OnClaimRefused;

@@ -2,10 +2,10 @@
 
 #include "engine/controls/Button.h"
 #include "engine/controls/Image.h"
-#include "engine/controls/InputField.h"
 #include "engine/controls/Text.h"
 #include "engine/data/Decimal.h"
 #include "kit/Action.h"
+#include "kit/AmountField.h"
 #include "routes/EconomyRoutes.h"
 #include "ui/frame/AWindowController.h"
 
@@ -20,11 +20,12 @@ public:
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void OnChangeInput(const QString& text);
-    void SetAmount(const Decimal& amount, const QString& text);
+    void OnChangeInput();
+    void ShowOutput();
     void ShowButtons();
     void ShowBalances();
-    Decimal OutputAmount() const { return (inputAmount * exchangeRate).Floor(5); }
+    Decimal InputAmount() const { return Decimal::FromDouble(input.Amount()); }
+    Decimal OutputAmount() const { return (InputAmount() * exchangeRate).Floor(5); }
     void OnConfirm();
 
     Text txtTitle{this, "txtTitle"};
@@ -32,7 +33,7 @@ private:
     Image imgFrom{this, "imgFrom"};
     Text txtFrom{this, "txtFrom"};
     Text txtFromBalance{this, "txtFromBalance"};
-    InputField input{this, "input"};
+    AmountField input{this, "input"};
     Image imgTo{this, "imgTo"};
     Text txtTo{this, "txtTo"};
     Text txtToBalance{this, "txtToBalance"};
@@ -43,7 +44,6 @@ private:
     Button btnClose{this, "btnClose"};
 
     const Decimal exchangeRate = 1;
-    Decimal inputAmount;
     QString _lastvalue;
     Action m_exchange{this};
 };

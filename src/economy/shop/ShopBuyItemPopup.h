@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/controls/InputField.h"
 #include "engine/data/Decimal.h"
+#include "kit/WholeAmountField.h"
 #include "kit/item/ItemCard.h"
 #include "ui/frame/AWindowController.h"
 
@@ -30,7 +30,7 @@ private:
     Text txtTotalCurrency{this, "txtTotalCurrency"};
     Text txtUnitPrice{this, "txtUnitPrice"};
     Text txtTotalPrice{this, "txtTotalPrice"};
-    InputField inputAmount{this, "inputAmount"};
+    WholeAmountField inputAmount{this, "inputAmount"};
     Button btnAdd{this, "btnAdd"};
     Button btnMinus{this, "btnMinus"};
     Button btnMax{this, "btnMax"};

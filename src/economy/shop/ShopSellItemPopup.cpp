@@ -2,7 +2,6 @@
 
 #include "base/FunctionUtils.h"
 #include "base/StringUtils.h"
-#include "economy/shop/SalePrice.h"
 #include "economy/shop/ShopController.h"
 #include "engine/Log.h"
 #include "routes/BalanceSignals.h"
@@ -17,8 +16,9 @@ void ShopSellItemPopup::AddListeners() {
     card.button.SetInteractable(false);
     for (const char* icon : CoinIcons) coin.AddOption({FunctionUtils::GetStringCoin(icon)});
     coin.changed.AddListener(this, [this](int) { Preview(); });
-    _ipfSellPrice.changed.AddListener(
-        this, [this](const QString& typed) { SetPrice(CorrectSalePrice(_lastValue, typed)); });
+    _ipfSellPrice.takesPastes = false;
+    _ipfSellPrice.mostDigits = 15;
+    _ipfSellPrice.edited.AddListener(this, [this](double) { Preview(); });
     btnOffer.clicked.AddListener(this, &ShopSellItemPopup::OnClickSell);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
     Signals::Get<OnSetInteractable>().AddListener(this, [this](bool interactable) {
@@ -35,23 +35,19 @@ void ShopSellItemPopup::OnPropertiesSet() {
     card.Init(piece);
     txtDescription.SetText("You are about to sell " + RichText::Escape(piece.name) + " on the shop");
     coin.SetValueSilently(0);
-    SetPrice({});
-}
-
-void ShopSellItemPopup::SetPrice(const QString& price) {
-    _lastValue = price;
-    _ipfSellPrice.SetTextSilently(price);
+    _ipfSellPrice.SetTextSilently({});
     Preview();
 }
 
 void ShopSellItemPopup::Preview() {
-    btnOffer.SetInteractable(!_lastValue.isEmpty() && !m_isLocked);
+    const QString typed = _ipfSellPrice.Number();
+    btnOffer.SetInteractable(!typed.isEmpty() && !m_isLocked);
     txtFee.SetText({});
     txtReceive.SetText({});
-    if (_lastValue.isEmpty()) return;
+    if (typed.isEmpty()) return;
     const ShopController& shop = *ShopController::Instance();
     if (!shop.KnowsFee()) return;
-    const Decimal price = Decimal::FromText(_lastValue);
+    const Decimal price = Decimal::FromText(typed);
     txtFee.SetText(StringUtils::GetNumberFormatDecimal(shop.GetFeePrice(price)) + "  " + CoinIcon());
     txtReceive.SetText(StringUtils::GetNumberFormatDecimal(shop.GetPriceAfterFee(price)) + "  " + CoinIcon());
 }
@@ -61,10 +57,11 @@ QString ShopSellItemPopup::CoinIcon() const {
 }
 
 void ShopSellItemPopup::OnClickSell() {
-    Log::Line("_ipfSellPrice.text " + _lastValue);
+    const QString price = _ipfSellPrice.Number();
+    Log::Line("_ipfSellPrice.text " + price);
     const WeaponData& piece = Properties().itemRecord.item;
     ShopController::Instance()->SellItem(piece.item_token, piece.name,
-                                         FunctionUtils::GetStringCoin(CoinIcon()), _lastValue);
+                                         FunctionUtils::GetStringCoin(CoinIcon()), price);
 }
 
 }  // namespace Trovenna

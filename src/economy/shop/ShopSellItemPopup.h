@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/controls/DropDown.h"
-#include "engine/controls/InputField.h"
+#include "kit/AmountField.h"
 #include "kit/item/ItemCard.h"
 #include "ui/frame/AWindowController.h"
 
@@ -16,7 +16,6 @@ class ShopSellItemPopup : public AWindowController<ShopSellItemProperties> {
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void SetPrice(const QString& price);
     void Preview();
     QString CoinIcon() const;
     void OnClickSell();
@@ -24,13 +23,12 @@ private:
     ItemCard card{this, "card"};
     Text txtDescription{this, "txtDescription"};
     DropDown coin{this, "coin"};
-    InputField _ipfSellPrice{this, "_ipfSellPrice"};
+    AmountField _ipfSellPrice{this, "_ipfSellPrice"};
     Text txtFee{this, "txtFee"};
     Text txtReceive{this, "txtReceive"};
     Button btnOffer{this, "btnOffer"};
     Button btnClose{this, "btnClose"};
 
-    QString _lastValue;
     bool m_isLocked = false;  ///< a transaction is under way
 };
 

@@ -42,12 +42,14 @@ void InputField::SetContent(Content content) {
     Q_EMIT looksChanged();
 }
 
-QString InputField::Allowed(const QString& text) const {
+QString InputField::Allowed(const QString& typed) const {
     // Counted in characters, so that the limit never cuts one in two.
-    QList<uint> characters = text.toUcs4();
-    if (m_content == WholeNumber || m_content == DecimalNumber)
-        characters.removeIf(
-            [this](uint c) { return !(c >= '0' && c <= '9') && !(m_content == DecimalNumber && c == '.'); });
+    QList<uint> characters = typed.toUcs4();
+    if (m_content == WholeNumber || m_content == DecimalNumber) {
+        if (typed.startsWith(u'-')) return {};
+        const QString kept = m_content == WholeNumber ? "0123456789" : "0123456789.,";
+        characters.removeIf([&](uint c) { return c > 'z' || !kept.contains(QChar(c)); });
+    }
     if (m_limit > 0 && characters.size() > m_limit) characters.resize(m_limit);
     return QString::fromUcs4(reinterpret_cast<const char32_t*>(characters.constData()), characters.size());
 }

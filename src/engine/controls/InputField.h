@@ -16,7 +16,7 @@ class InputField : public Selectable {
     Q_PROPERTY(bool focused READ IsFocused NOTIFY focusedChanged)
 
 public:
-    enum Content { Any, WholeNumber, DecimalNumber, EMail };
+    enum Content { Any, WholeNumber, DecimalNumber, EMail };  ///< numbers are never negative
 
     using Selectable::Selectable;
 
@@ -52,9 +52,12 @@ Q_SIGNALS:
     void looksChanged();
     void focusedChanged();
 
+protected:
+    /// What the field reads after the player has made `typed` of its text.
+    virtual QString Allowed(const QString& typed) const;
+
 private:
     bool Take(const QString& text);
-    QString Allowed(const QString& text) const;
 
     QString m_text;
     QString m_placeholder;

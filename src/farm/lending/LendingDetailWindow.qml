@@ -30,13 +30,14 @@ MenuWindow {
         id: durations
         anchors { bottom: advice.top }
         width: parent.width
-        height: Theme.touch
+        height: inputs.visible ? rows.height : Theme.touch
 
         WidgetView {
             id: inputs
             control: root.screen.objInputDuration
 
             Row {
+                id: rows
                 spacing: 12
                 Repeater {
                     model: 5

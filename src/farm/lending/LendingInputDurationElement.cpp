@@ -6,32 +6,45 @@
 namespace Trovenna {
 
 void LendingInputDurationElement::Listen() {
-    for (InputField* field : {&inputDay, &inputPrice}) {
-        field->SetContent(InputField::WholeNumber);
-        field->SetLimit(9);  // what an int surely holds
-    }
+    inputDay.cap = [] { return 364; };
+    inputDay.least = 1;
     txtPrice.SetText("%");
-    txtPrice.SetShown(false);
+    ShowPercent(false);
     SetInteractable(false);
 
     tgDuration.changed.AddListener(this, &LendingInputDurationElement::OnValueChanged);
-    inputDay.changed.AddListener(this, &LendingInputDurationElement::OnValueDayChanged);
-    inputPrice.changed.AddListener(this, &LendingInputDurationElement::OnValuePriceChanged);
-    Signals::Get<ShowTextPercentSignal>().AddListener(this,
-                                                      [this](bool isShown) { txtPrice.SetShown(isShown); });
+    inputDay.edited.AddListener(this, [this](double) {
+        ShowUnit();
+        Tell(GameConstant::ACTION_MODIFY);
+    });
+    inputPrice.edited.AddListener(this, [this](double) { Tell(GameConstant::ACTION_MODIFY); });
+    Signals::Get<ShowTextPercentSignal>().AddListener(this, &LendingInputDurationElement::ShowPercent);
     Signals::Get<ResetDurationDataSignal>().AddListener(this, &LendingInputDurationElement::ResetData);
+}
+
+void LendingInputDurationElement::ShowPercent(bool isShare) {
+    txtPrice.SetShown(isShare);
+    inputPrice.cap = [isShare] { return isShare ? 100 : INT_MAX; };
+    inputPrice.least = isShare ? 0 : 1;
+}
+
+void LendingInputDurationElement::ShowUnit() {
+    txtDay.SetText(LendingTerms::DayUnit(inputDay.Amount()));
 }
 
 void LendingInputDurationElement::ResetData() {
     tgDuration.SetOnSilently(false);
     SetInteractable(false);
-    inputPrice.SetTextSilently("0");
-    OnValueDayChanged(QStringList{"1", "3", "5", "7"}.value(m_index, "30"));
+    inputPrice.SetAmount(0);
+    inputDay.SetAmount(QList{1, 3, 5, 7}.value(m_index, 30));
+    ShowUnit();
+    Tell(GameConstant::ACTION_MODIFY);
 }
 
 void LendingInputDurationElement::Open() {
     ResetData();
-    OnValuePriceChanged("0");
+    inputPrice.SetAmount(*inputPrice.least);
+    Tell(GameConstant::ACTION_MODIFY);
 }
 
 void LendingInputDurationElement::SetInteractable(bool isEditable) {
@@ -44,22 +57,8 @@ void LendingInputDurationElement::OnValueChanged(bool isOn) {
     Tell(isOn ? GameConstant::ACTION_ADD : GameConstant::ACTION_REMOVE);
 }
 
-void LendingInputDurationElement::OnValueDayChanged(const QString& text) {
-    const int days = std::clamp(text.toInt(), 1, 364);
-    inputDay.SetTextSilently(QString::number(days));
-    txtDay.SetText(LendingTerms::DayUnit(days));
-    Tell(GameConstant::ACTION_MODIFY);
-}
-
-void LendingInputDurationElement::OnValuePriceChanged(const QString& text) {
-    const int price = txtPrice.IsShown() ? std::clamp(text.toInt(), 0, 100) : std::max(text.toInt(), 1);
-    inputPrice.SetTextSilently(QString::number(price));
-    Tell(GameConstant::ACTION_MODIFY);
-}
-
 void LendingInputDurationElement::Tell(const QString& action) const {
-    const PriceConfig shown{inputDay.GetText().toInt(), inputPrice.GetText().toInt()};
-    Signals::Get<OnInputDurationSinal>().Dispatch(action, m_index, shown);
+    Signals::Get<OnInputDurationSinal>().Dispatch(action, m_index, {inputDay.Amount(), inputPrice.Amount()});
 }
 
 }  // namespace Trovenna

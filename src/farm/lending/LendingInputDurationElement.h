@@ -1,9 +1,9 @@
 #pragma once
 
 #include "api/records/LendingRecords.h"
-#include "engine/controls/InputField.h"
 #include "engine/controls/Text.h"
 #include "engine/controls/Toggle.h"
+#include "kit/WholeAmountField.h"
 
 namespace Trovenna {
 using namespace engine;
@@ -25,9 +25,9 @@ public:
     }
 
     Toggle tgDuration{this, "tgDuration"};
-    InputField inputDay{this, "inputDay"};
+    WholeAmountField inputDay{this, "inputDay"};
     Text txtDay{this, "txtDay"};  ///< "day" or "days"
-    InputField inputPrice{this, "inputPrice"};
+    WholeAmountField inputPrice{this, "inputPrice"};
     Text txtPrice{this, "txtPrice"};  ///< the percent mark
 
     void ResetData();
@@ -38,8 +38,8 @@ private:
     void Listen();
     void SetInteractable(bool isEditable);
     void OnValueChanged(bool isOn);
-    void OnValueDayChanged(const QString& text);
-    void OnValuePriceChanged(const QString& text);
+    void ShowPercent(bool isShare);
+    void ShowUnit();
     void Tell(const QString& action) const;
 
     int m_index;

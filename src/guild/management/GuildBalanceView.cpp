@@ -15,7 +15,6 @@ constexpr std::array RevenueCurrencies{GameConstant::ORVA_NEW, GameConstant::TAL
 }
 
 GuildBalanceView::GuildBalanceView(Component* owner, const QString& name) : Control(owner, name) {
-    inputField.SetContent(InputField::DecimalNumber);
     inputField.cap = [this] { return GetAmountOwningCurrency(GetCurrencyKind()); };
     inputField.edited.AddListener(this, [this](double) { ShowAmount(); });
     btnSwitchcurrency.clicked.AddListener(this, &GuildBalanceView::OnSwitchCurrency);

@@ -85,8 +85,8 @@ SubPanel {
                     GameInput {
                         anchors.verticalCenter: parent.verticalCenter
                         width: parent.width
-                        enabled: control.interactable
                         control: cell._ipfAmount
+                        tick: cell._tgChoose
                         hint: "Amount"
                     }
                 }

@@ -8,7 +8,7 @@ namespace Trovenna {
 void GuildVaultDonationElement::OnCreated() {
     _tgChoose.changed.AddListener(this, &GuildVaultDonationElement::OnChoose);
     _ipfAmount.cap = [this] { return mCachedData->owned.value_or(1); };
-    _ipfAmount.edited.AddListener(this, [this](int) { mCachedData->typed = _ipfAmount.GetText(); });
+    _ipfAmount.edited.AddListener(this, [this](double) { mCachedData->typed = _ipfAmount.GetText(); });
     SharedContext().changed.AddListener(this, &GuildVaultDonationElement::ShowChoice);
 }
 
@@ -26,7 +26,7 @@ void GuildVaultDonationElement::UpdateContent(const std::shared_ptr<Gift>& gift)
 }
 
 void GuildVaultDonationElement::OnChoose(bool isOn) {
-    if (mCachedData->owned) mCachedData->typed = WholeAmountField::Corrected("1", *mCachedData->owned);
+    if (mCachedData->owned) mCachedData->typed = QString::number(std::min(1, *mCachedData->owned));
     SharedContext().Set(mCachedData, isOn);
 }
 

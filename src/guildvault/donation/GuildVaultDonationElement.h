@@ -3,8 +3,8 @@
 #include "engine/controls/Image.h"
 #include "engine/controls/Text.h"
 #include "engine/controls/Toggle.h"
-#include "guildvault/WholeAmountField.h"
 #include "guildvault/donation/GiftChoice.h"
+#include "kit/WholeAmountField.h"
 
 namespace Trovenna {
 

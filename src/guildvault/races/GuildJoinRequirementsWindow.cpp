@@ -9,8 +9,6 @@ void GuildJoinRequirementsWindow::AddListeners() {
     _btnBack.clicked.AddListener(this, [] { CloseMenuWindow(ScreenIds::GuildJoinRequirementsWindow); });
     _btnEdit.clicked.AddListener(this, [this] { OnEdit(); });
     _btnSave.clicked.AddListener(this, &GuildJoinRequirementsWindow::OnSave);
-    for (InputField* field : {&_ipfHorseInGuild, &_ipfTotalNormalRacesJoined})
-        field->SetLimit(18);  // so that whatever is typed can be read
 }
 
 void GuildJoinRequirementsWindow::OnPropertiesSet() {

@@ -2,9 +2,9 @@
 
 #include "api/records/RaceCreationRecords.h"
 #include "engine/controls/Button.h"
-#include "guildvault/WholeAmountField.h"
 #include "kit/Action.h"
 #include "kit/Reading.h"
+#include "kit/WholeAmountField.h"
 #include "routes/GuildRoutes.h"
 #include "ui/frame/AWindowController.h"
 

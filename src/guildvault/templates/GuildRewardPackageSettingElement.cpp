@@ -32,8 +32,8 @@ void GuildRewardPackageSettingElement::Listen() {
             if (m_steps[step]->Options().empty() && !m_lookUp.IsRunning()) LookUp(Collection);
         });
     }
-    _ipfQuantity.edited.AddListener(this, [this](int) { ShowProblem(); });
-    _ipfCoinQuantity.edited.AddListener(this, [this](double) { ShowProblem(); });
+    for (AmountField* quantity : {static_cast<AmountField*>(&_ipfQuantity), &_ipfCoinQuantity})
+        quantity->edited.AddListener(this, [this](double) { ShowProblem(); });
 }
 
 // An entry and its fields

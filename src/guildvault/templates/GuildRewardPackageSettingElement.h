@@ -7,9 +7,8 @@
 #include "engine/controls/Text.h"
 #include "engine/objects/Component.h"
 #include "guildvault/RewardKinds.h"
-#include "guildvault/WholeAmountField.h"
-#include "kit/AmountField.h"
 #include "kit/Reading.h"
+#include "kit/WholeAmountField.h"
 
 namespace Trovenna {
 

@@ -11,6 +11,8 @@ Item {
     property string hint
     property int leftInset: Theme.gap
     property int rightInset: Theme.gap
+    property QtObject tick: null  // a toggle that unlocks the field: pressing the locked field ticks it
+    readonly property bool isNumber: control.content === 1 || control.content === 2
 
     // For the screen, which moves from field to field.
     readonly property bool takesText: !field.readOnly
@@ -52,7 +54,7 @@ Item {
             color: Theme.text
             selectionColor: Theme.gold
             selectedTextColor: Theme.goldInk
-            font { family: Theme.textFont; pixelSize: Theme.textSize; preferShaping: false }  // or "0x5" shows as "0×5"
+            font { family: Theme.textFont; pixelSize: Theme.textSize * fit; preferShaping: false }  // or "0x5" shows as "0×5"
             readOnly: root.control.readOnly || !root.control.interactable || !visible
             echoMode: root.control.masked ? TextInput.Password : TextInput.Normal
             inputMethodHints: root.control.content === 3 ? Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
@@ -63,19 +65,38 @@ Item {
             onAccepted: root.control.Submit()
             onActiveFocusChanged: activeFocus ? root.control.Focus() : root.control.Leave()
 
+            // An amount is never read in part.
+            readonly property real fit: root.isNumber ? Math.min(1, (width - 4) / Math.max(1, measure.advanceWidth)) : 1
+            TextMetrics { id: measure; font { family: Theme.textFont; pixelSize: Theme.textSize } text: field.text }
+
             function take() {
                 if (text === root.control.text) return
-                const caret = cursorPosition
                 const wasEmptied = activeFocus && text === ""
+                const before = text.slice(0, cursorPosition), behind = text.length - cursorPosition
                 text = root.control.text
                 if (wasEmptied) selectAll()  // what the rules fill in gives way to the next key
-                else cursorPosition = Math.min(caret, text.length)
+                else cursorPosition = text.startsWith(before) ? before.length : Math.max(0, text.length - behind)
             }
             Component.onCompleted: take()
             Connections {
                 target: root.control
                 function onTextChanged() { field.take() }
             }
+            TapHandler {  // the first tap marks a number, so that typing replaces it
+                property bool marks: false
+                enabled: root.isNumber
+                onPressedChanged: if (pressed) marks = !field.activeFocus
+                onTapped: if (marks) field.selectAll()
+            }
+        }
+    }
+
+    MouseArea {
+        anchors.fill: parent
+        enabled: root.tick !== null && !root.tick.on
+        onClicked: {
+            root.tick.Press()
+            if (root.tick.on) root.beginTyping()
         }
     }
 
