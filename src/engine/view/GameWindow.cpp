@@ -66,6 +66,10 @@ void GameWindow::SetInBackground(bool background) {
 }
 
 bool GameWindow::event(QEvent* event) {
+    if (m_taps.Takes(*event)) {
+        event->accept();
+        return true;
+    }
     if (event->type() == QEvent::FocusIn) m_world.NoticeFocus();
     ReadInput(*event, m_views.Root()->scale(), m_world.input);
     return QQuickWindow::event(event);
