@@ -1,7 +1,9 @@
 #include "desktop/DesktopGame.h"
 
 #include "app/GameScenes.h"
+#include "core/Messages.h"
 #include "desktop/LaunchPicture.h"
+#include "engine/controls/RichText.h"
 
 namespace desktop {
 
@@ -19,6 +21,10 @@ engine::DeviceOptions DesktopGame::MakeOptions(const QString& dataFolder,
     options.configurationFolder = configurationFolder;
     options.phone.serverIsHere = true;
     options.phone.openInside = [this](const QString& address) { return m_wallet.Open(address); };
+    options.phone.tellUnopened = [](const QString& address) {
+        Trovenna::ShowTrouble("Information", "Nothing on this device opens this address:\n" +
+                                                 engine::RichText::Escape(address));
+    };
     options.phone.pickPicture = [this](auto chosen) { m_pictures.Open(std::move(chosen)); };
     return options;
 }

@@ -5,6 +5,9 @@ import Trovenna.controls
 ScreenView {
     id: root
 
+    takesKeys: placement.blocking
+    keepsKeys: true
+
     Rectangle {
         anchors.fill: parent
         color: Theme.shade

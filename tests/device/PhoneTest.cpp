@@ -51,6 +51,15 @@ TEST(PhoneTest, TheGameMayKeepAnAddressToItself) {
     EXPECT_EQ(desktop.opened, QStringList("http://localhost/news"));
 }
 
+TEST(PhoneTest, TellsOfAnAddressThatNothingOpens) {
+    QStringList unopened;
+    engine::PhoneOptions options;
+    options.tellUnopened = [&](const QString& address) { unopened << address; };
+    engine::DesktopPhone phone(options);
+    phone.OpenAddress("market://details?id=x");
+    EXPECT_EQ(unopened, QStringList("market://details?id=x"));
+}
+
 TEST(PhoneTest, SharesTheClipboard) {
     engine::DesktopPhone phone({});
     phone.SetClipboard("0xé");

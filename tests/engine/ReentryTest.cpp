@@ -102,6 +102,20 @@ TEST_F(ReentryTest, NobodyIsEnabledInTheMiddleOfBeingCreated) {
     EXPECT_EQ(root.Get<Hooked>()->enabled, 1);
 }
 
+TEST_F(ReentryTest, WhatLeavesAnObjectThatHidesItselfIsEnabled) {
+    Ref<Hooked> child;
+    scenes.Active().Add("root", [&](Object& object) {
+        object.Add<Hooked>().onCreated = [&] {
+            object.SetActive(false);
+            child = &Make(object);
+            child->onCreated = [&] { child->Owner().SetParent(nullptr); };
+        };
+    });
+    EXPECT_EQ(child->created, 0);
+    child->Owner().SetParent(nullptr);
+    EXPECT_EQ(child->enabled, 1);
+}
+
 TEST_F(ReentryTest, AControlMayGoBeforeOrAfterItsComponent) {
     Hooked& screen = game.Add<Hooked>();
     Text after(&screen, "after");

@@ -178,8 +178,8 @@ void Object::RunHooks(const std::vector<Object*>& objects) {
 
 void Object::CreateComponents() {
     for (std::size_t i = 0; i < m_components.size(); ++i) m_components[i]->Create();
-    for (Object* child : Children())
-        if (child->IsActive() && child->m_parent == this) child->CreateComponents();
+    for (Object* child : Children())  // a hook may have hidden or moved any of them
+        if (child->IsActiveInScene() && child->m_parent == this) child->CreateComponents();
 }
 
 void Object::CollectComponents(std::vector<Component*>& all) const {

@@ -75,6 +75,10 @@ void GameWindow::SetAway(Absence reason, bool isAway) {
 }
 
 bool GameWindow::event(QEvent* event) {
+    if (m_taps.Takes(*event)) {
+        event->accept();
+        return true;
+    }
     if (event->type() == QEvent::FocusIn) m_world.NoticeFocus();
     ReadInput(*event, m_views.Root()->scale(), m_world.input);
     return QQuickWindow::event(event);

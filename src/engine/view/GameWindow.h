@@ -5,6 +5,7 @@
 #include <QTimer>
 
 #include "engine/view/QuickViewHost.h"
+#include "engine/view/TapGuard.h"
 
 namespace engine {
 
@@ -29,6 +30,7 @@ private:
 
     World& m_world;
     QuickViewHost& m_views;
+    TapGuard m_taps{*m_views.Root()};
     QTimer m_timer;
     double m_last;
     int m_absences = 0;  ///< the reasons that hold now

@@ -10,6 +10,7 @@ Item {
     required property QtObject placement
     property QtObject confirm: null  // a button control
     property bool takesKeys: confirm !== null  // while it is in sight, and then gives them back
+    property bool keepsKeys: false  // a screen that comes meanwhile gets them afterwards
 
     anchors.fill: parent
     scale: placement.scale
@@ -27,6 +28,8 @@ Item {
 
     function takeKeys() {
         if (!wantsKeys || holds(Window.activeFocusItem)) return
+        const keeper = keeperOf(Window.activeFocusItem)
+        if (keeper) return keeper.formerFocus = root
         formerFocus = Window.activeFocusItem
         forceActiveFocus()
     }
@@ -36,6 +39,9 @@ Item {
     }
     function holds(item) {
         return item !== null && (item === root || holds(item.parent))
+    }
+    function keeperOf(item) {
+        return item === null || item.keepsKeys ? item : keeperOf(item.parent)
     }
     function fieldsIn(item) {
         if (!item.visible) return []

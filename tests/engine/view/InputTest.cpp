@@ -109,6 +109,18 @@ TEST_F(InputTest, KnowsWhatThePointerIsOver) {
     EXPECT_TRUE(input.IsPointerOverInterface());
 }
 
+TEST_F(InputTest, TheSecondTapOfADoubleTapNeverReachesWhatTheFirstHasUncovered) {
+    Table& popup = Open<Table>("Table.qml");
+    popup.button.clicked.AddListener(&popup, [&] { popup.Owner().SetActive(false); });
+    QTest::mouseDClick(&window, Qt::LeftButton, {}, {50, 50});
+    EXPECT_EQ(popup.story, QStringList("tap"));
+    EXPECT_TRUE(table.story.isEmpty());
+
+    QTest::mouseClick(&window, Qt::LeftButton, {}, {50, 50}, 500);
+    QTest::mouseDClick(&window, Qt::LeftButton, {}, {50, 50});
+    EXPECT_GE(table.story.size(), 2) << "a double tap on one thing is its own affair";
+}
+
 TEST_F(InputTest, ADragDropsOnlyOnAZoneAndIsNoTap) {
     for (const auto& [pixel, story] :
          {std::pair(QPoint(350, 50), "began,dropped card,ended"), {{350, 400}, "began,ended"}}) {

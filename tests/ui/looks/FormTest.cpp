@@ -22,6 +22,10 @@ struct Form : Component {
     QString Typed() const { return first.GetText() + '|' + last.GetText(); }
 };
 
+struct Cover : Component {
+    void OnCreated() override { Owner().GetPlacement().SetBlocking(true); }
+};
+
 class FormTest : public ViewTest {
 protected:
     FormTest() {
@@ -74,6 +78,21 @@ TEST_F(FormTest, APopupHasTheKeysWhileItIsInFront) {
     Type("a");
     EXPECT_EQ(under.Typed(), "ana|");
     EXPECT_EQ(under.sent, 0);
+}
+
+TEST_F(FormTest, WhatIsCoveredGetsNoKeys) {
+    Form& form = Open<Form>("Form.qml");
+    Type("\tan");
+    Component& cover = Open<Cover>("Cover.qml");
+    Type("x\n");
+    Form& late = Open<Form>("Form.qml");
+    Type("y\n");
+    EXPECT_EQ(form.Typed() + late.Typed(), "an||");
+    EXPECT_EQ(form.sent + late.sent, 0);
+
+    cover.Owner().GetPlacement().SetBlocking(false);
+    Type("\tb");
+    EXPECT_EQ(late.Typed(), "b|");
 }
 
 }  // namespace

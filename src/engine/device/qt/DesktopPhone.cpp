@@ -35,8 +35,9 @@ void DesktopPhone::OpenAddress(const QString& address) {
     if (!IsOpenable(url))
         return Log::Warn("An address that is neither of the web nor of a known app was not opened.");
     if (m_options.openInside && m_options.openInside(address)) return;
-    if (!QDesktopServices::openUrl(url))
-        Log::Warn("Nothing on this machine opens " + url.scheme() + " addresses.");
+    if (QDesktopServices::openUrl(url)) return;
+    Log::Warn("Nothing on this machine opens " + url.scheme() + " addresses.");
+    if (m_options.tellUnopened) m_options.tellUnopened(address);
 }
 
 void DesktopPhone::Quit() {

@@ -11,6 +11,9 @@ struct PhoneOptions {
     /// Shows an address inside the game; false when it isn't one for the game's own windows.
     std::function<bool(const QString& address)> openInside;
 
+    /// Tells the player of an address that nothing on this machine opens.
+    std::function<void(const QString& address)> tellUnopened;
+
     /// Shows the dialog in which the player chooses a picture.
     std::function<void(std::function<void(const QString& path)> chosen)> pickPicture;
 };

@@ -1,0 +1,44 @@
+#include "engine/view/TapGuard.h"
+
+#include <QGuiApplication>
+#include <QLineF>
+#include <QPointerEvent>
+#include <QStyleHints>
+
+#include "engine/view/HitTest.h"
+
+namespace engine {
+namespace {
+
+constexpr double FingerWidth = 90;  // screen units
+
+bool IsTap(const QEvent& event) {
+    return event.type() == QEvent::MouseButtonPress || event.type() == QEvent::MouseButtonDblClick ||
+           event.type() == QEvent::TouchBegin;
+}
+
+}  // namespace
+
+bool TapGuard::Takes(const QEvent& event) {
+    if (!IsTap(event)) return false;
+    const auto& tap = static_cast<const QPointerEvent&>(event);
+    const QPointF place = tap.points().first().position() / m_root.scale();
+    const quint64 sinceLast = tap.timestamp() - std::exchange(m_lastTap, tap.timestamp());
+    const bool goesOn = sinceLast < quint64(qGuiApp->styleHints()->mouseDoubleClickInterval()) &&
+                        QLineF(place, m_place).length() < FingerWidth;
+    if (goesOn && m_screen && !(*m_screen && (*m_screen)->isVisible())) return true;
+
+    m_place = place;
+    m_screen.reset();
+    if (const QQuickItem* screen = ScreenAt(place)) m_screen = screen;
+    return false;
+}
+
+/// The nearest thing as large as the window that holds what is tapped.
+const QQuickItem* TapGuard::ScreenAt(QPointF place) const {
+    const QQuickItem* item = TopmostAt(m_root, place);
+    while (item && item != &m_root && item->size() != m_root.size()) item = item->parentItem();
+    return item == &m_root ? nullptr : item;
+}
+
+}  // namespace engine

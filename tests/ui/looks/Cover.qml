@@ -1,0 +1,7 @@
+import QtQuick
+import Trovenna.controls
+
+ScreenView {
+    takesKeys: placement.blocking
+    keepsKeys: true
+}
