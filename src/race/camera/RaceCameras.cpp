@@ -23,7 +23,7 @@ const Shot Left{{24, 4.6f, 0}, {Middle, 2, 0}};
 const Shot Right{{-24, 6.4f, 0}, {Middle, 2, 0}};
 const Shot Top{{12, 27, -3}, {Middle - 0.3f, 0, -3}};
 // So low that the horses stand against the sky.
-const Shot Last300m{{24, 0.4f, 0}, {Middle, 1.9f, 0}};
+const Shot Last300m{{24, 0.4f, 0}, {Middle, 2.3f, 0}};
 
 // The automatic camera swings before the leader like one that hangs from cables, and so has the field behind
 // it.
@@ -33,9 +33,9 @@ const QVector3D AutoFocus{Middle, 1.4f, -1.5f};
 constexpr double AutoRound = 40;  // seconds
 
 // From the finish marker, which hangs 4.8 m over the line.
-const Shot Finish{{24, -4.4f, 0}, {Middle, -2.9f, 0}};
+const Shot Finish{{24, -4.4f, 0}, {Middle, -2.5f, 0}};
 const Shot ReplayFrom{{22, -4.25f, NoseAhead}, {Middle, -2.9f, NoseAhead - 1.5f}};
-const Shot ReplayTo{{17, -4.25f, NoseAhead}, {Middle, -2.9f, NoseAhead - 1}};
+const Shot ReplayTo{{19, -4.25f, NoseAhead}, {Middle, -2.9f, NoseAhead - 1}};
 
 // From the hooves of the winner, who leaves the left half to the prizes, and of the horse that is presented.
 const Shot WinnerFrom{{12, 2.6f, 7.5f}, {-2.2f, 1.2f, 3.5f}};

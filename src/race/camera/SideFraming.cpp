@@ -30,11 +30,12 @@ float BehindLeader(const std::vector<QVector3D>& horses) {
     return behind;
 }
 
-/// How far before the line the next horse is, once the first is across.
+/// How far before the line the last of the next horses is, once the first is across.
 float BehindLine(const std::vector<QVector3D>& horses, float line) {
-    const auto next = std::ranges::find_if(horses, [=](QVector3D horse) { return horse.z() < line; });
-    if (next == horses.end()) return LeastBehind;
-    return std::clamp(line - next->z() + Length, LeastBehind, MostBehind);
+    float behind = LeastBehind;
+    for (const QVector3D& horse : horses)
+        if (const float gap = line - horse.z() + Length; gap <= MostBehind) behind = std::max(behind, gap);
+    return behind;
 }
 
 /// By how much the camera stays behind the last horse, which it follows from the line: it starts gently.
@@ -50,8 +51,7 @@ SideFraming::SideFraming(float leaderAt, float lastAt, const Transform* finish)
       m_leaderAt(leaderAt),
       m_lastAt(lastAt),
       m_pitch(OwnCamera().place.GetEuler().x()),
-      m_halfHeight(std::tan(qDegreesToRadians(float(OwnCamera().optics.fieldOfView) / 2))),
-      m_behind(LeastBehind, 0.6) {}
+      m_behind(LeastBehind, 0.5) {}
 
 void SideFraming::Frame(const std::vector<QVector3D>& horses, double seconds) {
     if (horses.empty()) return;
@@ -85,9 +85,7 @@ void SideFraming::Show(Stretch stretch) {
 
     const float turn = std::atan(stretch.ahead / distance) - std::atan(front * halfWidth);
     const float side = camera.WorldPosition().x() > Middle ? 1 : -1;
-    const float pitch =
-        m_pitch < 0 ? m_pitch * halfWidth / Aspect / m_halfHeight : m_pitch;  // the horizon stays
-    const QVector3D way = QQuaternion::fromEulerAngles(pitch, side * (qRadiansToDegrees(turn) - 90), 0)
+    const QVector3D way = QQuaternion::fromEulerAngles(m_pitch, side * (qRadiansToDegrees(turn) - 90), 0)
                               .rotatedVector({0, 0, 1});
     // Held a little askew, so that what is level on the track stands upright in the picture.
     camera.place.SetRotation(QQuaternion::fromDirection(way, side * QVector3D::crossProduct(way, {0, 0, 1})));

@@ -28,7 +28,7 @@ private:
 
     const Transform* const m_finish;
     const float m_leaderAt, m_lastAt;
-    const float m_pitch, m_halfHeight;  ///< as the camera was set up
+    const float m_pitch;  ///< as the camera was set up
     SoftNumber m_behind;
 };
 
