@@ -21,14 +21,15 @@ HorseFigure::HorseFigure() {
         piece->SetShown(false);
 }
 
-void HorseFigure::OnUpdate() {
+void HorseFigure::OnLateUpdate() {
     constexpr double Large = 0.4;
+    const QVector3D place = Transform::ToScene(&Owner()).map(QVector3D());
     anim.Advance(Clock().Delta());
-    rig.Play(anim, Clock().Delta());
+    rig.Play(anim, Clock().Delta(), std::exchange(m_place, place).distanceToPoint(place));
     const Stage3D* stage = Owner().GetInParents<Stage3D>();
     if (!stage) return;
     const Lens& lens = stage->lens;
-    const double distance = Transform::ToScene(&Owner()).map(QVector3D()).distanceToPoint(lens.GetPosition());
+    const double distance = place.distanceToPoint(lens.GetPosition());
     fineForm.SetShown(ShareOfPicture(distance, lens.GetOptics()) > Large);
     shadow.SetShown(distance <= QualitySettings::shadowDistance);
 }

@@ -54,9 +54,11 @@ public:
     MeshRenderer _armorBodySubMesh{this, "drape", Control::Optional};
 
     void OnEnabled() override { rig.Settle(anim); }
-    void OnUpdate() override;
+    void OnLateUpdate() override;  ///< once it stands where this frame shows it
 
 private:
+    QVector3D m_place;  ///< in the scene
+
     Control shadow{this, "shadow", Control::Optional};
     Control fineForm{this, "fineForm", Control::Optional};  ///< shown while the horse is large in the picture
 };

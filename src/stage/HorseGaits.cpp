@@ -10,7 +10,7 @@ using namespace engine;
 
 namespace {
 
-constexpr const char* ClipNames[] = {"stand", "rest", "win", "walk", "gallop"};
+constexpr const char* ClipNames[] = {"stand", "rest", "win", "walk", "start", "canter", "gallop", "leap"};
 constexpr int Shifts = 2;  // before the angles of a frame
 
 std::vector<float> ToNumbers(const Json& list) {
@@ -36,6 +36,7 @@ HorseGaits::HorseGaits() {
     for (int clip = 0; clip < Clips; ++clip) {
         const Json& written = json[ClipNames[clip]];
         m_clips[clip].seconds = written["seconds"].ToDouble();
+        m_clips[clip].stride = float(written["stride"].ToDouble());
         for (const Json& frame : written["frames"].Elements())
             m_clips[clip].frames.push_back(ToNumbers(frame));
     }

@@ -18,16 +18,33 @@ void Towards(float& value, double goal, float step) {
 
 }  // namespace
 
-void HorseRig::Play(const Animator& animator, double seconds) {
+HorseRig::HorseRig(Component* owner, const QString& name)
+    : Control(owner, name), m_stride(HorseGaits::Instance().Stride(HorseGaits::Gallop)) {}
+
+void HorseRig::Play(const Animator& animator, double seconds, double metres) {
     if (seconds <= 0) return;
-    const HorseGaits& gaits = HorseGaits::Instance();
     const double played = seconds * animator.PlaybackRate();
-    const float gallop = Share(m_speed - 1);
     m_stood += played;
     m_won = m_win > 0 ? m_won + played : 0;
-    m_strides += played * ((1 - gallop) / gaits.Seconds(HorseGaits::Walk) +
-                           gallop / gaits.Seconds(HorseGaits::Gallop));
+    Towards(m_rate, animator.PlaybackRate(), ChangeASecond * float(seconds));
+    StrideOut(seconds, metres);
     Approach(animator, ChangeASecond * float(seconds));
+}
+
+float HorseRig::Stride() const {
+    const HorseGaits& gaits = HorseGaits::Instance();
+    return std::clamp(m_stride, gaits.Stride(HorseGaits::Start), gaits.Stride(HorseGaits::Leap));
+}
+
+void HorseRig::StrideOut(double seconds, double metres) {
+    constexpr double Fastest = 30;  // metres a second: a quicker one has been put elsewhere
+    const HorseGaits& gaits = HorseGaits::Instance();
+    const float gallop = Share(m_speed - 1);
+    const double strides =
+        m_rate * seconds *
+        ((1 - gallop) / gaits.Seconds(HorseGaits::Walk) + gallop / gaits.Seconds(HorseGaits::Gallop));
+    m_strides += strides;
+    if (strides > 0 && metres > 0 && metres < Fastest * seconds) m_stride = float(metres / strides);
 }
 
 void HorseRig::Settle(const Animator& animator) {
@@ -49,11 +66,18 @@ QList<QMatrix4x4> HorseRig::Bones() const {
     const float moving = Share(m_speed), gallop = Share(m_speed - 1), rest = Share(m_idle),
                 win = Share(m_win);
     const float calm = (1 - moving) * (1 - win);
+    const float stride = Stride();
+    const HorseGaits::Clip shorter = stride < gaits.Stride(Canter)   ? Start
+                                     : stride < gaits.Stride(Gallop) ? Canter
+                                                                     : Gallop;
+    const float longer = (stride - gaits.Stride(shorter)) /
+                         (gaits.Stride(HorseGaits::Clip(shorter + 1)) - gaits.Stride(shorter));
     return gaits.Pose({{Stand, m_stood / gaits.Seconds(Stand), calm * (1 - rest)},
                        {Rest, m_stood / gaits.Seconds(Rest), calm * rest},
                        {Win, m_won / gaits.Seconds(Win), (1 - moving) * win},
                        {Walk, m_strides, moving * (1 - gallop)},
-                       {Gallop, m_strides, moving * gallop}});
+                       {shorter, m_strides, moving * gallop * (1 - longer)},
+                       {HorseGaits::Clip(shorter + 1), m_strides, moving * gallop * longer}});
 }
 
 }  // namespace Trovenna

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <QLineF>
 #include <QtMath>
 
 #include "engine/stage/Stage3D.h"
@@ -59,11 +60,13 @@ TEST_F(CameraTest, TheButtonGoesRoundAndEachViewHoldsTheLeaderInAnyLane) {
     for (int press = 0; press < 6; ++press, mode = cameras.ChangeCamModeVer2(mode)) {
         cameras.LoadCamUI(mode);
         EXPECT_EQ(hasToggle, mode == CamMode::AUTO);
-        for (int moment = 0; moment < (mode == CamMode::AUTO ? 45 : 1); ++moment) {
-            game.Frame(1);
-            for (const int gate : {1, 12}) {
-                const QPointF at =
-                    OnScreen({BaseHorseController::LaneOf(gate), 1.3f, race.horses[4]->Position().z()});
+        for (const int gate : {1, 12}) {
+            BaseHorseController& leader = *race.horses[4];
+            leader.SetPosition({BaseHorseController::LaneOf(gate), 0, leader.Position().z()});
+            game.Run(3);
+            for (int moment = 0; moment < (mode == CamMode::AUTO ? 45 : 1); ++moment) {
+                game.Frame(1);
+                const QPointF at = OnScreen(leader.Position() + QVector3D(0, 1.3f, 0));
                 EXPECT_LT(std::max(std::abs(at.x()), std::abs(at.y())), 0.9)
                     << press << ' ' << gate << ' ' << moment;
             }
@@ -87,11 +90,54 @@ TEST_F(CameraTest, ASideViewWidensForAChaserButNotForOneThatIsBeaten) {
         return lens.GetOptics().fieldOfView;
     };
     const double close = lead(2);
-    const double leaderAt = OnScreen(leader.Position()).x();
+    const auto nose = [&] { return OnScreen(leader.Position() + QVector3D(0, 1.6f, 1.5f)).x(); };
+    const double leaderAt = nose();
     EXPECT_GT(lead(24), close * 1.2);
     EXPECT_LT(OnScreen(second.Position()).x(), 0.95);
-    EXPECT_NEAR(OnScreen(leader.Position()).x(), leaderAt, 0.1);
+    EXPECT_NEAR(nose(), leaderAt, 0.01);
     EXPECT_NEAR(lead(80), close, 0.1);
+}
+
+TEST_F(CameraTest, FromTheSideTheLeaderLooksAheadInAnyLane) {
+    const auto nose = [&](int gate) {
+        return OnScreen(race.horses[gate - 1]->Position() + QVector3D(0, 1.6f, 1.5f)).x();
+    };
+    race.stage.SetDistance(1600);
+    race.Gallop(1000);
+    cameras.ChangeCamManualMode(1);
+    for (const auto& [camera, forward] : {std::pair{"LEFT", -1}, {"RIGHT", 1}, {"last 300 m", -1}}) {
+        for (const auto& [leader, second] : {std::pair{1, 12}, {12, 1}}) {
+            const float z = race.horses[4]->Position().z() + 5;
+            race.horses[leader - 1]->SetPosition({BaseHorseController::LaneOf(leader), 0, z + 0.03f});
+            race.horses[second - 1]->SetPosition({BaseHorseController::LaneOf(second), 0, z});
+            game.Frame();
+            EXPECT_GT((nose(leader) - nose(second)) * forward, 0) << camera << ' ' << leader;
+        }
+        cameras.ChangeCamManualMode(1);
+        if (camera == QString("RIGHT")) cameras.InitCamera300EndRace(false, 0);
+    }
+}
+
+TEST_F(CameraTest, TheLineComesInTimeAndTheLastHorseIsFollowedAcross) {
+    const QVector3D line(0, 0, 1601.5f);
+    const auto leader = [&] { return race.horses[4]->Position(); };
+    race.stage.SetDistance(1600);
+    race.Gallop(1400);
+    cameras.InitCamera300EndRace(false, 0);
+    while (leader().z() < 1585) game.Frame();
+    EXPECT_GT(OnScreen(line).x(), -0.6);
+    EXPECT_LT(OnScreen(leader()).x(), 0.8);
+    while (leader().z() < 1599.9f) game.Frame();
+    const QPointF before = OnScreen(line);
+    cameras.LoadCamFinish();
+    game.Frame();
+    EXPECT_LT(QLineF(before, OnScreen(line)).length(), 0.05) << "the two cameras match";
+    for (const double seconds : {0.4, 0.8, 1.2}) {
+        game.Run(seconds);
+        EXPECT_TRUE(std::ranges::any_of(race.horses, [&](const BaseHorseController* horse) {
+            return std::abs(OnScreen(horse->Position()).x()) < 0.7;
+        })) << seconds;
+    }
 }
 
 TEST_F(CameraTest, GateOneIsOnTheLeftFromTheFrontAndFarthestFromTheLeft) {

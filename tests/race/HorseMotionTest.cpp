@@ -80,10 +80,33 @@ TEST_F(HorseMotionTest, TheStepSetsTheRateOfItsStrides) {
         {{.v = 17.9f, .mv = 18}, 1.52},   {{.v = 18, .mv = 18}, 1.62},       {{.v = NAN, .mv = 18}, 1.62}};
     for (const auto& [step, rate] : cases) {
         horse.ManualMove(To(Z() + 1, step), 0.1);
-        game.Frame();
+        game.Run(0.2);
         const double before = horse.figure.rig.Strides();
         game.Frame(0.06);
         EXPECT_NEAR(horse.figure.rig.Strides() - before, rate * 0.06 / 0.6, 1e-4) << rate;
+    }
+}
+
+TEST_F(HorseMotionTest, ItsHoovesHoldTheGroundAtAnySpeedAndRate) {
+    constexpr int ForeHoof = 18;  // the left one's joint
+    Start();
+    for (const auto& [speed, acceleration] : {std::pair{3.f, 2.f}, {9.f, 2.f}, {16.f, 2.f}, {17.f, 0.f}}) {
+        std::vector<float> carrying;
+        int steps = 0;
+        for (int frame = 0; frame < 240; ++frame) {
+            if (frame % 6 == 0)
+                horse.ManualMove(To(Z() + speed / 10, {.v = 17, .mv = 18, .a = acceleration}), 0.1);
+            game.Frame();
+            const QVector3D toe = horse.figure.rig.Bones()[ForeHoof].map(QVector3D(0.145f, 0, 0.58f));
+            if (toe.y() < 0.02f) {
+                carrying.push_back(toe.z() + Z());
+                continue;
+            }
+            if (const auto middle = carrying.size() / 2; frame > 60 && middle > 0 && ++steps)
+                EXPECT_NEAR(carrying[middle], carrying[middle - 1], speed / 60 * 0.15) << speed;
+            carrying.clear();
+        }
+        EXPECT_GT(steps, 3) << speed;
     }
 }
 

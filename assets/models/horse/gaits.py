@@ -275,9 +275,15 @@ def rearing(frames):
     return poses
 
 
-# At the rates that a race plays it, the gallop covers the 16 to 17 m/s that the horses run.
-GALLOP = Gait(0.60, 6.3, 0.195, {"HL": 0.0, "HR": 0.13, "FL": 0.38, "FR": 0.53},
-              Step(0.36, 88, -22, 40, 70, -0.02), Step(0.27, 0, -18, 35, 62, 0.06), gallop_trunk)
+def gallop(stride, carrying):
+    """One length of stride; the game blends two of them, so that the hooves hold the ground at every speed."""
+    return Gait(0.60, stride, carrying, {"HL": 0.0, "HR": 0.13, "FL": 0.38, "FR": 0.53},
+                Step(0.36, 88, -22, 40, 70, -0.02), Step(0.27, 0, -18, 35, 62, 0.06), gallop_trunk)
+
+
+# At the rates that a race plays it, the gallop covers the 16 to 17 m/s that the horses run. No leg reaches further than
+# in its stride, so a longer one leaves the ground earlier.
+GALLOPS = {"start": gallop(0.4, 0.195), "canter": gallop(3.4, 0.195), "gallop": gallop(6.3, 0.195), "leap": gallop(10.5, 0.117)}
 # A horse walks only where it is shown off or waits, and stays there: so it steps on the spot.
 WALK = Gait(1.05, 0.04, 0.58, {"HL": 0.0, "FR": 0.03, "HR": 0.5, "FL": 0.53},
             Step(0.24, 74, -8, 34, 52, 0.0), Step(0.13, 0, -8, 28, 48, 0.09), walk_trunk)
@@ -286,7 +292,8 @@ WALK = Gait(1.05, 0.04, 0.58, {"HL": 0.0, "FR": 0.03, "HR": 0.5, "FL": 0.53},
 def clips():
     """name -> (seconds, poses)"""
     return {"stand": (5.0, standing(40, stand_trunk)), "rest": (7.0, standing(56, rest_trunk, resting=28)),
-            "win": (7.0, rearing(84)), "walk": (WALK.seconds, moving(WALK)), "gallop": (GALLOP.seconds, moving(GALLOP))}
+            "win": (7.0, rearing(84)), "walk": (WALK.seconds, moving(WALK)),
+            **{name: (gait.seconds, moving(gait)) for name, gait in GALLOPS.items()}}
 
 
 def write(file, clips):
@@ -296,5 +303,6 @@ def write(file, clips):
     members = ['"joints": ' + rows(f"{-1 if parent is None else parent},{x:.3f},{y:.3f},{z:.3f}" for _, parent, (x, y, z) in JOINTS)]
     for name, (seconds, poses) in clips.items():
         frames = rows(f"{pose.shift[1]:.4f},{pose.shift[0]:.4f}," + ",".join(map(number, pose.angles.reshape(-1))) for pose in poses)
-        members.append(f'"{name}": {{"seconds": {seconds}, "frames": {frames}}}')
+        stride = f'"stride": {GALLOPS[name].stride}, ' if name in GALLOPS else ""
+        members.append(f'"{name}": {{"seconds": {seconds}, {stride}"frames": {frames}}}')
     file.write_text("{" + ",\n".join(members) + "}\n")

@@ -37,19 +37,17 @@ Camera* CameraManager::Drawing() const {
 
 void CameraManager::OnLateUpdate() {
     cameras.camFollow.KeepUp();
-    const std::vector<QVector3D> first = FirstHorses();
-    for (LeadFraming* framing : cameras.framings) framing->Frame(first, Clock().Delta());
+    const std::vector<QVector3D> field = FieldInOrder();
+    for (Framing* framing : cameras.framings) framing->Frame(field, Clock().Delta());
     if (IsOn(&cameras.camOrbit)) cameras.moveCam.KeepUp();
     if (const Camera* camera = Drawing()) m_stage.LookThrough(*camera);
 }
 
-std::vector<QVector3D> CameraManager::FirstHorses() const {
-    constexpr std::size_t InTheFight = 4;
+std::vector<QVector3D> CameraManager::FieldInOrder() const {
     std::vector<QVector3D> places;
     for (const Ref<BaseHorseController>& horse : m_horses)
         if (horse && horse->IsAvailable()) places.push_back(horse->Position());
     std::ranges::sort(places, std::greater(), &QVector3D::z);
-    places.resize(std::min(places.size(), InTheFight));
     return places;
 }
 

@@ -1,25 +1,29 @@
 #include "race/camera/RaceCameras.h"
 
 #include "engine/stage/PlaceMotion.h"
+#include "race/camera/FrontFraming.h"
+#include "race/camera/SideFraming.h"
 
 namespace Trovenna {
 
 namespace {
 
-constexpr float Middle = -0.5f;  // of the twelve lanes
+constexpr float Middle = -0.5f;    // of the twelve lanes
+constexpr float NoseAhead = 1.5f;  // of the point of a horse that the race measures
 
 struct Shot {
     QVector3D from, at;
     operator WayPoint() const { return WayPoint::Looking(from, at); }
 };
 
-// From the leader: it runs in the front third of each picture, with those who chase it behind.
-const Shot Front{{Middle + 0.5f, 3.5f, 25}, {Middle - 1.45f, 1.55f, -2}};
-const Shot Left{{24, 4.6f, 7}, {Middle, 2, 0}};
-const Shot Right{{-24, 6.4f, 7}, {Middle, 2, 0}};
+// From the leader, who runs in the front third of each picture with those who chase him behind. Where a
+// framing says so, it finds the way along the track by itself.
+const Shot Front{{7.6f, 1.2f, 13}, {Middle, 2, 0}};
+const Shot Left{{24, 4.6f, 0}, {Middle, 2, 0}};
+const Shot Right{{-24, 6.4f, 0}, {Middle, 2, 0}};
 const Shot Top{{12, 27, -3}, {Middle - 0.3f, 0, -3}};
 // So low that the horses stand against the sky.
-const Shot Last300m{{24, 0.4f, 11}, {Middle, 1.9f, 0}};
+const Shot Last300m{{24, 0.4f, 0}, {Middle, 2.3f, 0}};
 
 // The automatic camera swings before the leader like one that hangs from cables, and so has the field behind
 // it.
@@ -29,9 +33,9 @@ const QVector3D AutoFocus{Middle, 1.4f, -1.5f};
 constexpr double AutoRound = 40;  // seconds
 
 // From the finish marker, which hangs 4.8 m over the line.
-const Shot Finish{{24, -4.2f, 1.7f}, {Middle, -2.1f, 0.8f}};
-const Shot ReplayFrom{{21, -4.25f, 1.7f}, {Middle, -2.4f, -1}};
-const Shot ReplayTo{{21, -4.25f, 5}, {Middle, -2.4f, 13}};
+const Shot Finish{{24, -4.4f, 0}, {Middle, -2.5f, 0}};
+const Shot ReplayFrom{{22, -4.25f, NoseAhead}, {Middle, -2.9f, NoseAhead - 1.5f}};
+const Shot ReplayTo{{19, -4.25f, NoseAhead}, {Middle, -2.9f, NoseAhead - 1}};
 
 // From the hooves of the winner, who leaves the left half to the prizes, and of the horse that is presented.
 const Shot WinnerFrom{{12, 2.6f, 7.5f}, {-2.2f, 1.2f, 3.5f}};
@@ -41,12 +45,14 @@ const Shot ShowUpTo{{7.2f, 1.6f, 3}, {0, 0.85f, 0.3f}};
 
 const Shot Overview{{22, 13, 42}, {Middle - 3, 5, 0}};
 
+// The gates are seen from afar: so each horse stands under its own sign, also at the picture's sides.
+constexpr double IntroFieldOfView = 38, GatesFieldOfView = 12;
+
 std::vector<CamWayData> IntroWays() {
     const QEasingCurve soft = QEasingCurve::InOutSine;
     std::vector<CamWayData> ways(UnderTheSky + 1);
     ways[FromAbove] = {{Overview, Shot{{5, 2.4f, 14}, {Middle, 1.9f, 0}}}, 9, soft};
-    ways[AlongTheGates] = {
-        {Shot{{4.5f, 1.9f, 8.5f}, {2.5f, 2.1f, 0}}, Shot{{-3.5f, 1.9f, 8.5f}, {-4, 2.1f, 0}}}, 8, soft};
+    ways[AlongTheGates] = {{Shot{{3, 1.9f, 24}, {3, 2, 0}}, Shot{{-4, 1.9f, 24}, {-4, 2, 0}}}, 8, soft};
     ways[BeforeTheStart] = {
         {Shot{{Middle, 1.3f, 12}, {Middle, 2, 0}}, Shot{{Middle, 2.6f, 15}, {Middle, 1.9f, 0}}}, 4, soft};
     ways[UnderTheSky] = {{Shot{{6, 6.5f, -15}, {-4, 16, 30}}, Shot{{3, 7.5f, -13}, {-2, 4, 30}}}, 5, soft};
@@ -80,7 +86,7 @@ CamWayController& AddWay(Camera& camera, const WayPoint& to, double seconds, QEa
 
 RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpot)
     : camDefault(AddCamera(parent, "camDefault", Overview, 38)),
-      camIntro(AddCamera(parent, "camIntro", Overview, 38)),
+      camIntro(AddCamera(parent, "camIntro", Overview, IntroFieldOfView)),
       camShowUp(AddCamera(parent, "camShowUp", ShowUpFrom, 30)),
       camOrbit(AddCamera(parent, "camOrbit", Shot{{3, 0.6f, 0}, {}}, 60)),
       camFollow(AddFollowRig(parent)),
@@ -90,7 +96,7 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
                  &AddCamera(camFollow.Owner(), "TOP", Top, 32)},
       camAutos(AddCamera(camFollow.Owner(), "camAutos", Shot{AutoPath.front(), AutoFocus}, 28)),
       camera300mEndRace(AddCamera(camFollow.Owner(), "camera300mEndRace", Last300m, 18)),
-      camFinish(AddCamera(finishMarker, "camFinish", Finish, 22)),
+      camFinish(AddCamera(finishMarker, "camFinish", Finish, 18)),
       camReplay(AddCamera(finishMarker, "camReplay", ReplayFrom, 22)),
       camWinSolo(AddCamera(winnerSpot, "camWinSolo", WinnerFrom, 34)),
       introWays(camIntro.Owner().Add<CamMultiWayController>()),
@@ -98,12 +104,20 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
       moveCam(camOrbit.Owner().Add<MoveAroundObject>()) {
     camDefault.Owner().SetActive(true);
     introWays.Datas = IntroWays();
+    for (int path = 0; path < std::ssize(introWays.Datas); ++path)
+        introWays.Datas[path].StartMoveEvent = {
+            &camIntro, [&optics = camIntro.optics, path] {
+                optics.fieldOfView = path == AlongTheGates ? GatesFieldOfView : IntroFieldOfView;
+            }};
     camShowUpController.ManualMove = true;
     moveCam.aimAbove = {0, 1.4f, 0};
     // The ranking takes the left fifth of the screen.
-    framings = {&camManuals[1]->Owner().Add<LeadFraming>(-0.25f, 0.9f),
-                &camManuals[2]->Owner().Add<LeadFraming>(0.55f, -0.55f),
-                &camera300mEndRace.Owner().Add<LeadFraming>(-0.25f, 0.9f)};
+    const Transform* finish = finishMarker.Get<Transform>();
+    framings = {&camManuals[0]->Owner().Add<FrontFraming>(),
+                &camManuals[1]->Owner().Add<SideFraming>(-0.25f, 0.9f),
+                &camManuals[2]->Owner().Add<SideFraming>(0.55f, -0.55f),
+                &camera300mEndRace.Owner().Add<SideFraming>(-0.25f, 0.9f, finish),
+                &camFinish.Owner().Add<SideFraming>(-0.25f, 0.9f, finish)};
     AddWay(camReplay, ReplayTo, 1, QEasingCurve::Linear);
     AddWay(camWinSolo, WinnerTo, 6, QEasingCurve::OutCubic);
 }

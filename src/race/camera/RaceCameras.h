@@ -6,7 +6,7 @@
 #include "race/camera/CamMultiWayController.h"
 #include "race/camera/CamWayController.h"
 #include "race/camera/Follow.h"
-#include "race/camera/LeadFraming.h"
+#include "race/camera/Framing.h"
 #include "race/camera/MoveAroundObject.h"
 
 namespace Trovenna {
@@ -37,7 +37,7 @@ struct RaceCameras {
     CamMultiWayController& introWays;
     CamWayController& camShowUpController;
     MoveAroundObject& moveCam;
-    std::vector<LeadFraming*> framings;
+    std::vector<Framing*> framings;
 
     Tween StartAutoPath() const;
     /// Of those that are on, the first one draws.

@@ -9,11 +9,19 @@ void GameReplayController::StartRecord(const std::vector<BaseHorseController*>& 
     if (IsStart()) return;
     horses = field;
     time = Clock().Now();
+    m_isRecording = true;
     DoStartRecord();
+}
+
+/// On one straight way from the first place to the last, horses would cross the line in another order.
+void GameReplayController::OnLateUpdate() {
+    constexpr double Pause = 0.1;  // seconds
+    if (m_isRecording && Clock().Now() >= datas.back().time + Pause) DoStartRecord();
 }
 
 std::optional<double> GameReplayController::Stop() {
     if (!IsStart()) return {};
+    m_isRecording = false;
     DoStartRecord();
     return Clock().Now() - time;
 }
@@ -32,11 +40,11 @@ Routine GameReplayController::DoReplayRecord() {
     }
     Signals::Get<VFXControlSignal>().Dispatch(false);  // no trail may follow the jump back
 
-    for (; datas.size() > 1; datas.pop_front()) {
-        const double seconds = datas[1].time - datas[0].time;
+    for (std::size_t i = 0; i < horses.size(); ++i) horses[i]->SetPosition(datas[0].position[i]);
+    for (const double delay = Clock().Now() - datas[0].time; datas.size() > 1; datas.pop_front()) {
+        const double seconds = datas[1].time + delay - Clock().Now();
         for (std::size_t i = 0; i < horses.size(); ++i) {
             const QVector3D to = datas[1].position[i];
-            horses[i]->SetPosition(datas[0].position[i]);
             horses[i]->ManualMove(to.x(), to.y(), to.z(), seconds);
         }
         Signals::Get<VFXControlSignal>().Dispatch(true);

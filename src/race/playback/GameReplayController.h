@@ -18,8 +18,8 @@ struct HorseRecordData {
     std::vector<QVector3D> position;
 };
 
-/// Shows the finish once more: it remembers where the horses were just before the line and after it, and lets
-/// them run from the one place to the other again.
+/// Shows the finish once more: it remembers where the horses were from just before the line on, and lets them
+/// run from place to place again.
 class GameReplayController : public Component {
 public:
     /// Takes the first snapshot; later calls do nothing.
@@ -32,6 +32,8 @@ public:
     void ReplayRecord() { StartRoutine(DoReplayRecord()); }
     void ForceStop();
 
+    void OnLateUpdate() override;
+
 private:
     void DoStartRecord();
     Routine DoReplayRecord();
@@ -39,6 +41,7 @@ private:
     std::vector<BaseHorseController*> horses;
     std::deque<HorseRecordData> datas;
     double time = 0;  ///< of the first snapshot
+    bool m_isRecording = false;
 };
 
 }  // namespace Trovenna

@@ -1,0 +1,179 @@
+// Whether the picture of a race tells the truth: races of the local server, looked at frame by frame. The
+// first argument says how many.
+#include <QCoreApplication>
+#include <QtMath>
+
+#include "Goal.h"
+#include "app/GameScenes.h"
+#include "core/GameApp.h"
+#include "engine/stage/Stage3D.h"
+#include "picture/ServedRun.h"
+#include "race/scene/GameController.h"
+#include "realtime/ConnectionSignals.h"
+#include "realtime/WebSocketComponent.h"
+#include "stage/HorseFigure.h"
+#include "support/UsualAnswers.h"
+
+using namespace Trovenna;
+
+namespace {
+
+constexpr double FrameSeconds = 1.0 / 60;
+constexpr float Nose = 1.5f, Tail = -1.1f, Height = 2.4f;  // metres, from a horse's place
+constexpr double PanelsEnd = -0.6;                         // where the ranking ends in the picture
+
+/// What a viewer sees of the race that is on. Places in the picture go from -1 at its left and bottom to 1.
+struct Viewer {
+    QString Camera() const { return race.cameraManager->Drawing()->Owner().Name(); }
+    QPointF At(QVector3D point) const {
+        const Lens& lens = race.stage->Owner().Get<Stage3D>()->lens;
+        const QVector3D way = point - lens.GetPosition();
+        const double half = QVector3D::dotProduct(way, lens.Forward()) *
+                            qTan(qDegreesToRadians(lens.GetOptics().fieldOfView / 2));
+        return {QVector3D::dotProduct(way, lens.RightHand()) / half * 9 / 16,
+                QVector3D::dotProduct(way, lens.Up()) / half};
+    }
+    QPointF NoseOf(const BaseHorseController& horse) const {
+        return At(horse.Position() + QVector3D(0, 1.6f, Nose));
+    }
+    bool Shows(QVector3D point) const {
+        const QPointF at = At(point);
+        return at.x() > PanelsEnd && at.x() < 1 && qAbs(at.y()) < 1;
+    }
+    bool ShowsWhole(const BaseHorseController& horse) const {
+        return Shows(horse.Position() + QVector3D(0, Height, Nose)) &&
+               Shows(horse.Position() + QVector3D(0, 0, Tail));
+    }
+    float Line() const { return race.FinishLine(); }
+
+    const GameController& race;
+    std::vector<BaseHorseController*> field = race.GetListAvailableHorses();
+};
+
+BaseHorseController* Furthest(const std::vector<BaseHorseController*>& field) {
+    return *std::ranges::max_element(field, {}, [](auto* horse) { return horse->Position().z(); });
+}
+
+/// In a view from the left, where the horses run to the left.
+BaseHorseController* FurthestInThePicture(const Viewer& viewer) {
+    return *std::ranges::min_element(viewer.field, {},
+                                     [&](auto* horse) { return viewer.NoseOf(*horse).x(); });
+}
+
+/// By how much the way that a horse's legs make differs from the one that it gets on.
+class Slip {
+public:
+    explicit Slip(const BaseHorseController& horse) : m_horse(horse) {}
+    double Metres() const { return m_metres; }
+
+    void Look() {
+        const HorseRig& rig = m_horse.figure.rig;
+        const double strides = rig.Strides() - std::exchange(m_strides, rig.Strides());
+        const double legs = rig.Gallops() ? strides * rig.Stride() : 0;
+        const float z = m_horse.Position().z();
+        m_metres += std::abs(legs - (z - std::exchange(m_z, z)));
+    }
+
+private:
+    const BaseHorseController& m_horse;
+    double m_strides = m_horse.figure.rig.Strides();
+    float m_z = m_horse.Position().z();
+    double m_metres = 0;
+};
+
+/// What is wrong with the picture of one race.
+struct Faults {
+    int otherLeads = 0;  ///< frames of the last 50 m
+    int otherLeadsFromTheLeft = 0;
+    int leaderCut = 0;
+    int lineLate = 0;
+    int nobodyAtTheLine = 0;
+    bool otherWins = true;  ///< in the slow motion
+    double slid = 0;
+};
+
+Faults Watch(TestGame& game, const ServedRun& run) {
+    GameApp::Instance()->CurrentRaceDetailData = std::make_shared<RaceDetailData>(run.Serve(*game.http));
+    game.world.scenes.Load("Game");
+    game.Run(0.2);
+    if (WebSocketComponent::Instance()) WebSocketComponent::Instance()->Owner().Destroy();
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    game.Run(1);
+    GameController& race = *GameController::Instance();
+    race.StepSkip();
+    while (race.GetHorseMaxPosition().z() <= 0) game.Frame(FrameSeconds);
+    race.ChangeCamModeVer2();
+
+    Faults faults;
+    const Viewer viewer{race};
+    Slip slip(*viewer.field.front());
+    std::vector<BaseHorseController*> across;
+    while (!race.IsShowEnd() && viewer.Camera() != "camWinSolo") {
+        game.Frame(FrameSeconds);
+        const BaseHorseController& leader = *Furthest(viewer.field);
+        const float left = viewer.Line() - leader.Position().z();
+        const QString camera = viewer.Camera();
+        if (camera == "camReplay") {
+            const double line = viewer.At({0, 1.6f, viewer.Line() + Nose}).x();
+            for (BaseHorseController* horse : viewer.field)
+                if (viewer.NoseOf(*horse).x() < line && std::ranges::find(across, horse) == across.end())
+                    across.push_back(horse);
+            if (across.size() == 1) faults.otherWins = across[0]->Data->RaceData->id != race.WinnerId();
+            continue;
+        }
+        if (left > 0) slip.Look();
+        const bool otherLeads = FurthestInThePicture(viewer) != &leader;
+        if (camera == "LEFT") faults.otherLeadsFromTheLeft += otherLeads;
+        if (left > 0 && left <= 50) faults.otherLeads += otherLeads;
+        if (left > 0 && left <= 290) faults.leaderCut += !viewer.ShowsWhole(leader);
+        if (left > 0 && left <= 15)
+            faults.lineLate += viewer.At({0, 0, viewer.Line() + Nose}).x() < PanelsEnd;
+        if (left <= 0)
+            faults.nobodyAtTheLine += std::ranges::none_of(
+                viewer.field, [&](auto* horse) { return viewer.Shows(horse->Position()); });
+    }
+    faults.slid = slip.Metres();
+    return faults;
+}
+
+void Tell(const std::string& what, const std::vector<Faults>& races, auto fault) {
+    const auto wrong = std::ranges::count_if(races, [=](const Faults& race) { return race.*fault != 0; });
+    bench::Tell(what, "in " + std::to_string(wrong) + " races", "of " + std::to_string(races.size()), "none",
+                wrong == 0);
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    QCoreApplication application(argc, argv);
+    const int count = argc > 1 ? std::atoi(argv[1]) : 60;
+    TestGame game;
+    DefineScenes(game.world.scenes);
+    AnswerAsUsual(*game.http);
+    game.secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+    game.world.scenes.Load("SplashScene");
+    game.Run(4);
+
+    const QStringList courses{"TOKYO", "TOKYO CITY", "SEOUL", "LIGHT CITY", "GALAXY ROAD"};
+    std::vector<Faults> races;
+    for (int number = 0; number < count; ++number) {
+        races.push_back(Watch(game, {number, 1000 + number % 3 * 200, courses[number % 5]}));
+        const Faults& race = races.back();
+        std::printf("race %d: %d %d %d %d %d %d, slid %.2f m\n", number, race.otherLeads,
+                    race.otherLeadsFromTheLeft, race.leaderCut, race.lineLate, race.nobodyAtTheLine,
+                    race.otherWins, race.slid);
+        std::fflush(stdout);
+        game.log.clear();
+        game.http->sent.clear();
+    }
+    Tell("another horse seems to lead over the last 50 m", races, &Faults::otherLeads);
+    Tell("another horse seems to lead in the view from the left", races, &Faults::otherLeadsFromTheLeft);
+    Tell("the leader isn't whole in the picture of the last 300 m", races, &Faults::leaderCut);
+    Tell("the line isn't in sight over the last 15 m", races, &Faults::lineLate);
+    Tell("nobody is in sight at the line", races, &Faults::nobodyAtTheLine);
+    Tell("another horse seems to win in the slow motion", races, &Faults::otherWins);
+    const double slid = std::ranges::max(races, {}, &Faults::slid).slid;
+    bench::Tell("hooves slide over the ground from the gate to the line", bench::Figure(slid, "m"), "none",
+                "under 0.5 m", slid < 0.5);
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "race/camera/Framing.h"
+
+namespace Trovenna {
+
+/// Films the fight for the lead from low and close before it, as from a car at the side of the track: so the
+/// whole field is lined up behind the leader. It turns after those who fight and widens until all of them are
+/// in the picture.
+class FrontFraming : public Framing {
+public:
+    /// On the object of a camera, which keeps its place before the leader.
+    FrontFraming();
+
+    void Frame(const std::vector<QVector3D>& horses, double seconds) override;
+
+private:
+    /// Where something is for who looks back along the track: radians, growing to the right.
+    struct Span {
+        float left, right;
+        Span With(Span other) const { return {std::min(left, other.left), std::max(right, other.right)}; }
+        float Width() const { return right - left; }
+    };
+
+    Span SpanOf(QVector3D horse) const;
+    Span FightOf(const std::vector<QVector3D>& horses) const;
+
+    const float m_ahead;
+    SoftNumber m_left, m_right;
+};
+
+}  // namespace Trovenna
