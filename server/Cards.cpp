@@ -170,6 +170,12 @@ Trovenna::HorseDetailData Cards::InRace(const Horse& horse) const {
     return card;
 }
 
+Trovenna::HorseDetailData Cards::ShownTo(const Account& player, const Horse& horse,
+                                         Trovenna::HorseDetailData card) {
+    if (player.id != horse.ownerId && player.id != horse.renterId) card.boost_items_equipped.clear();
+    return card;
+}
+
 Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
     const Account owner = m_game.state.accounts.Find(horse.ownerId).value();
     const Trait& character = Characters[horse.characteristic - 1];

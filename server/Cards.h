@@ -30,6 +30,10 @@ public:
     Trovenna::HorseDetailData Detail(const Horse& horse) const;
     Trovenna::HorseDetailData InRace(const Horse& horse) const;  // its user is the one for whom it runs
 
+    /// What a player may know of this horse: rivals learn that it is doped, but not with what.
+    static Trovenna::HorseDetailData ShownTo(const Account& player, const Horse& horse,
+                                             Trovenna::HorseDetailData card);
+
 private:
     Game& m_game;
 };

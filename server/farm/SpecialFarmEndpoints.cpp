@@ -58,10 +58,12 @@ public:
     }
 
     Answer Detail() const {
-        for (const Contender& contender : m_game.tournaments.Of(m_request.Id(1)))
-            if (contender.horseId == m_request.Id(0))
-                return Accept(
-                    Trovenna::LendingDetailResponse{200, {Cards(m_game).Detail(HorseOf(contender)), {}}});
+        for (const Contender& contender : m_game.tournaments.Of(m_request.Id(1))) {
+            if (contender.horseId != m_request.Id(0)) continue;
+            const Horse horse = HorseOf(contender);
+            const auto card = Cards::ShownTo(m_request.account, horse, Cards(m_game).Detail(horse));
+            return Accept(Trovenna::LendingDetailResponse{200, {card, {}}});
+        }
         throw Refusal{400, "This horse is not in this farm."};
     }
 

@@ -52,11 +52,8 @@ Answer ShowCareer(Game& game, const Request& request) {
     return Accept(response);
 }
 
-/// Others learn that a horse is doped, but not with what.
-Answer ShowHorse(const Request& request, const Horse& horse, Trovenna::HorseDetailData card) {
-    if (request.account.id != horse.ownerId && request.account.id != horse.renterId)
-        card.boost_items_equipped.clear();
-    return Accept(Trovenna::HorseDetailResponse{200, card});
+Answer ShowHorse(const Request& request, const Horse& horse, const Trovenna::HorseDetailData& card) {
+    return Accept(Trovenna::HorseDetailResponse{200, Cards::ShownTo(request.account, horse, card)});
 }
 
 /// The latest first.

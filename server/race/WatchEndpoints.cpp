@@ -67,14 +67,17 @@ Answer RevealPositions(Game& game, const Race& race) {
     return Accept(response);
 }
 
-Answer ShowPrizes(Game& game, const Race& race) {
+Answer ShowPrizes(Game& game, const Request& request) {
+    const Race race = FindRace(game, request.arguments[0]);
     const qint64 timeRun = TimeRun(game, race);
     const auto run = game.runs.Of(race);
     if (timeRun < run->LastFinish()) throw Refusal{400, "The result isn't known yet."};
     Trovenna::RacePrizeRes response{200, {}};
-    for (const Entry& entry : RaceResults::Outcome(race, *run))
+    for (const Entry& entry : RaceResults::Outcome(race, *run)) {
+        const Horse horse = game.state.horses.Find(entry.horseId).value();
         response.data.append({entry.place, entry.prize, entry.experience, entry.time, NameOfGate(entry.gate),
-                              Cards(game).InRace(game.state.horses.Find(entry.horseId).value())});
+                              Cards::ShownTo(request.account, horse, Cards(game).InRace(horse))});
+    }
     return Accept(response);
 }
 
@@ -142,8 +145,7 @@ void AddWatchEndpoints(Router& api, Router& rest, Game& game) {
              return RevealPositions(game, FindRace(game, request.arguments[0]));
          }},
 
-        {"GET", "/races/{0}/prize",
-         [&game](const Request& request) { return ShowPrizes(game, FindRace(game, request.arguments[0])); }},
+        {"GET", "/races/{0}/prize", With(game, ShowPrizes)},
     });
 
     // The step files are fetched without a sign-in; their addresses come with the race.
