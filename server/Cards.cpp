@@ -113,11 +113,6 @@ QString Cards::Avatar(const Horse& horse) const {
     return m_game.files.AddressOf(QString("pictures/horses/horse_%1.png").arg(horse.bloodline));
 }
 
-Horse Cards::Before(const Race& race, Horse horse) const {
-    horse.career -= m_game.state.races.CareerSince(horse.id, race.startAt);
-    return horse;
-}
-
 Trovenna::RaceConditionsInfo Cards::Conditions(const Race& race) {
     using enum Factor;
     return {race.IsOff(Field),     race.IsOff(Distance), race.IsOff(Weather), race.IsOff(Characteristic),
@@ -144,7 +139,7 @@ Trovenna::GuildCreateRaceDescriptionInfo Cards::Host(const Race& race) const {
         .id = guild.id, .avatar = avatar, .guild_tag = guild.tag, .name = guild.name, .sub_avatar = avatar};
 }
 
-Trovenna::Horse Cards::InGate(const Horse& horse) const {
+Trovenna::Horse Cards::InGate(const Horse& horse, qint64 time) const {
     const Account owner = m_game.state.accounts.Find(horse.KeeperId()).value();
     Trovenna::Horse card;
     card.id = card.token_id = horse.id;
@@ -157,16 +152,19 @@ Trovenna::Horse Cards::InGate(const Horse& horse) const {
     card.gender = horse.gender;
     card.region = horse.region;
     card.bloodline = BloodLine(horse.bloodline);
-    card.career = CareerOf(horse.career);
+    card.career = CareerOf(m_game.state.races.CareerOf(Races::Rivals::Horses, horse.id, time));
     card.guild = GuildOf(owner);
     for (const Item& item : m_game.state.items.WornBy(horse.id))
         card.weapon_items_equipped << ItemCards(m_game).Piece(item);
     return card;
 }
 
-Trovenna::HorseDetailData Cards::InRace(const Horse& horse) const {
-    Trovenna::HorseDetailData card = Detail(horse);
-    card.user = User(m_game.state.accounts.Find(horse.KeeperId()).value());
+Trovenna::HorseDetailData Cards::InRace(const Horse& horse, qint64 time) const {
+    const Account keeper = m_game.state.accounts.Find(horse.KeeperId()).value();
+    Trovenna::HorseDetailData card = Detail(horse, time);
+    card.user = User(keeper);
+    card.owner = Owner(keeper);
+    card.guild = GuildOf(keeper);
     return card;
 }
 
@@ -176,7 +174,7 @@ Trovenna::HorseDetailData Cards::ShownTo(const Account& player, const Horse& hor
     return card;
 }
 
-Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
+Trovenna::HorseDetailData Cards::Detail(const Horse& horse, qint64 time) const {
     const Account owner = m_game.state.accounts.Find(horse.ownerId).value();
     const Trait& character = Characters[horse.characteristic - 1];
     const Trait& runType = RunTypes[horse.runType - 1];
@@ -187,7 +185,7 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse) const {
     card.avatar = Avatar(horse);
     card.sub_avatar = card.avatar;
     card.bloodline = BloodLine(horse.bloodline);
-    card.career = CareerOf(horse.career);
+    card.career = CareerOf(m_game.state.races.CareerOf(Races::Rivals::Horses, horse.id, time));
     card.experience = horse.experience;
     card.characteristic = character.code;
     card.characteristic_display = character.text;

@@ -18,17 +18,16 @@ public:
 
     QString Avatar(const Horse& horse) const;
 
-    /// The horse with the career that it had when the race started.
-    Horse Before(const Race& race, Horse horse) const;
-
     static Trovenna::RaceConditionsInfo Conditions(const Race& race);
     static QList<Trovenna::JackpotRaceInfo> Jackpots(const Race& race);
     Trovenna::RaceAuthorUser Author(const Race& race) const;
     Trovenna::GuildCreateRaceDescriptionInfo Host(const Race& race) const;
 
-    Trovenna::Horse InGate(const Horse& horse) const;
-    Trovenna::HorseDetailData Detail(const Horse& horse) const;
-    Trovenna::HorseDetailData InRace(const Horse& horse) const;  // its user is the one for whom it runs
+    /// `time` is when the horse is seen: of later races its career knows nothing.
+    Trovenna::Horse InGate(const Horse& horse, qint64 time = Races::AnyTime) const;
+    Trovenna::HorseDetailData Detail(const Horse& horse, qint64 time = Races::AnyTime) const;
+    /// Its owner is the one for whom it runs.
+    Trovenna::HorseDetailData InRace(const Horse& horse, qint64 time = Races::AnyTime) const;
 
     /// What a player may know of this horse: rivals learn that it is doped, but not with what.
     static Trovenna::HorseDetailData ShownTo(const Account& player, const Horse& horse,

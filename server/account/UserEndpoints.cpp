@@ -10,9 +10,7 @@ namespace server {
 namespace {
 
 Answer ShowUser(Game& game, const Account& account) {
-    Career career;
-    const QList<Horse> horses = game.state.horses.OwnedBy(account.id);
-    for (const Horse& horse : horses) career += horse.career;
+    const Career career = game.state.races.CareerOf(Races::Rivals::Owners, account.id);
 
     Trovenna::UserInfomation user;
     user.id = account.id;
@@ -27,7 +25,7 @@ Answer ShowUser(Game& game, const Account& account) {
     user.description = account.description;
     user.win_rate = career.races ? 100.f * float(career.first) / float(career.races) : 0;
     user.total_race = career.races;
-    user.total_horse = int(horses.size());
+    user.total_horse = int(game.state.horses.OwnedBy(account.id).size());
     user.email = account.email;
     user.vrx_id = account.vrxId;
     user.first_web_login = account.firstWebLogin;

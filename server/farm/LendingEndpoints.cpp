@@ -174,6 +174,7 @@ Answer ShowContract(Game& game, const Request& request) {
     };
     const Lendable lendable(game, FindLendable(game, request.Id(0)));
     const Horse& horse = lendable.horse;
+    const Trovenna::HorseDetailData card = cards.Detail(horse);
     const Rental rental = game.state.lendings.RunningRental(horse.id).value_or(Rental());
     const Lendings::Prizes prizes = game.state.lendings.PrizesOf(rental.id);
     const Trovenna::LendingInfo info{.end_date = UnixSeconds::Of(rental.endAt),
@@ -189,8 +190,8 @@ Answer ShowContract(Game& game, const Request& request) {
                                      .renter = player(horse.renterId),
                                      .target_user = player(lendable.offer.targetId),
                                      .start_date = UnixSeconds::Of(rental.startAt),
-                                     .career = Cards::CareerOf(horse.career)};
-    return Accept(Trovenna::LendingDetailResponse{200, {cards.Detail(horse), info}});
+                                     .career = card.career};
+    return Accept(Trovenna::LendingDetailResponse{200, {card, info}});
 }
 
 Answer SendHorseToMarket(Game& game, const Request& request) {

@@ -3,6 +3,7 @@
 #include "server/Clock.h"
 #include "server/farm/LendingOffice.h"
 #include "server/profile/VariedHorse.h"
+#include "server/race/OldRaces.h"
 #include "server/state/SampleData.h"
 
 namespace server {
@@ -21,6 +22,7 @@ void SampleLending::Add() {
     AddHorse(ana);
     for (int turn = 0; turn < AnasRentals; ++turn)
         AddEndedRental(AddRunningRental(ana, Bot(turn)), ana, turn);
+    RunOldRaces(m_state, m_herd, m_now);
     whole.Keep();
 }
 
@@ -30,11 +32,13 @@ int SampleLending::AddHorse(int ownerId) {
     static const QStringList lastWords{"Pilgrim", "Mirage", "Ballad",  "Courier", "Jewel",  "Rhythm",
                                        "Skylark", "Summit", "Fortune", "Nomad",   "Riddle", "Spark"};
     const int turn = m_turn++;
-    Horse horse = VariedHorse(turn, turn * 7 % 31);
+    Horse horse = VariedHorse(turn);
     horse.ownerId = ownerId;
     horse.name = firstWords[turn % firstWords.size()] + ' ' + lastWords[turn % lastWords.size()];
     horse.farm = LendingOffice::Farm;
-    return m_state.horses.Add(horse);
+    horse.id = m_state.horses.Add(horse);
+    m_herd << horse;
+    return horse.id;
 }
 
 LendingOffer SampleLending::AddOffer(int ownerId, int targetId) {

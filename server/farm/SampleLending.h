@@ -25,6 +25,7 @@ private:
     State& m_state;
     qint64 m_now;
     QList<int> m_bots;
+    QList<Horse> m_herd;
     int m_turn = 0;
 };
 

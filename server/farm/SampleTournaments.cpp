@@ -2,6 +2,7 @@
 
 #include "server/Clock.h"
 #include "server/farm/TournamentSteward.h"
+#include "server/race/OldRaces.h"
 #include "server/state/SampleData.h"
 
 namespace server {
@@ -19,7 +20,9 @@ void SampleTournaments::Add() {
     Tournament current = TournamentSteward::Plan(m_now - 2 * OpenSince, m_now - OpenSince);
     current.stage = Tournament::PoolOpen;
     current.id = m_game.tournaments.Add(current);
-    Register(current, AddHerd(PlayersShare), m_now);
+    const QList<Horse> herd = AddHerd(PlayersShare);
+    RunOldRaces(state, herd, m_now);
+    Register(current, herd, m_now);
 
     const auto isFree = [](const Horse& horse) { return horse.farm.isEmpty(); };
     for (auto free = std::ranges::count_if(state.horses.OwnedBy(m_playerId), isFree); free < PlayersShare;
@@ -45,8 +48,7 @@ Horse SampleTournaments::AddHorse(int ownerId) {
                 .bloodline = 1 + turn * 5 % 12,
                 .characteristic = 1 + turn % 6,
                 .runType = 1 + turn % 4,
-                .pattern = 1 + turn / 3 % 4,
-                .career = {9 + turn % 13, turn % 4, turn % 3, turn % 5 / 2}};
+                .pattern = 1 + turn / 3 % 4};
     for (int& stat : horse.stats) stat = 55 + m_game.chance.bounded(25);
     horse.id = m_game.state.horses.Add(horse);
     return horse;

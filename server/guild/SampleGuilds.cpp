@@ -3,6 +3,7 @@
 #include <QCryptographicHash>
 
 #include "server/guild/GuildLevels.h"
+#include "server/race/OldRaces.h"
 #include "server/state/SampleData.h"
 
 namespace server {
@@ -20,6 +21,7 @@ void SampleGuilds::Add() {
     }
     FillFirstGuild();
     AddGuilds();
+    RunOldRaces(m_state, m_herd, m_now);
     whole.Keep();
 }
 
@@ -98,7 +100,7 @@ int SampleGuilds::AddPlayer(const QString& name, const QString& email) {
     return id;
 }
 
-/// Somebody who never signs in, with one horse that gives them a career.
+/// Somebody who never signs in, with one horse.
 int SampleGuilds::AddPerson() {
     static const QStringList given{"Akira", "Seo-yeon", "Hana",  "Jun",  "Miko", "Woo-jin",
                                    "Saki",  "Taro",     "Ye-ji", "Noor", "Isamu"};
@@ -106,15 +108,16 @@ int SampleGuilds::AddPerson() {
     static const QStringList coats{"Chestnut", "Dapple", "Sable",  "Ivory", "Russet", "Smoky",
                                    "Tawny",    "Pearl",  "Cinder", "Honey", "Slate"};
     static const QStringList ranks{"Duke", "Belle", "Scout", "Baron", "Muse", "Rebel", "Sage", "Ace", "Star"};
-    const int turn = m_turn, races = turn * 11 % 47;
+    const int turn = m_turn;
     const int id = m_state.accounts.Add(Person(given[turn % 11] + ' ' + family[turn % 9]));
-    m_state.horses.Add({.ownerId = id,
-                        .name = coats[turn % 11] + ' ' + ranks[turn % 9],
-                        .gender = turn % 2 ? "MALE" : "FEMALE",
-                        .region = turn % 3 ? "TOKYO" : "SEOUL",
-                        .bloodline = 1 + turn % 12,
-                        .stats = {42, 38, 45, 51, 36, 47},
-                        .career = {races, races / (4 + turn % 5), races / 6, races / 8}});
+    Horse horse{.ownerId = id,
+                .name = coats[turn % 11] + ' ' + ranks[turn % 9],
+                .gender = turn % 2 ? "MALE" : "FEMALE",
+                .region = turn % 3 ? "TOKYO" : "SEOUL",
+                .bloodline = 1 + turn % 12,
+                .stats = {42, 38, 45, 51, 36, 47}};
+    horse.id = m_state.horses.Add(horse);
+    m_herd << horse;
     return id;
 }
 

@@ -37,6 +37,7 @@ private:
 
     State& m_state;
     qint64 m_now;
+    QList<Horse> m_herd;
     int m_turn = 0;
 };
 

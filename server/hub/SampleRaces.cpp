@@ -38,7 +38,6 @@ void SampleRaces::AddBotHorses() {
         horse.name += " II";
         horse.gender = horse.gender == "MALE" ? "FEMALE" : "MALE";
         horse.outfit.clear();
-        horse.career = {};
         horse.experience = horse.points = 0;
         std::ranges::rotate(horse.stats, horse.stats.begin() + 1);
         m_game.state.horses.Add(horse);

@@ -40,7 +40,7 @@ Answer ShowCareer(Game& game, const Request& request) {
     const Horse horse = FindHorse(game, request.arguments[0]);
     const QString privacy = request.Query("privateRace");
     QList<Trovenna::HorseRaceHistoryRecord> rows;
-    for (const Entry& entry : game.state.races.Past(horse.id, horse.career.races)) {
+    for (const Entry& entry : game.state.races.Past(horse.id)) {
         const Race race = game.state.races.Find(entry.raceId).value();
         if (privacy.isEmpty() || (privacy == "true") != race.password.isEmpty())
             rows << PastRace(race, entry);
@@ -119,9 +119,9 @@ void AddHorseEndpoints(Router& router, Game& game) {
          }},
         {"GET", "/horse/{0}/race/{1}",
          [&game](const Request& request) {
-             const Horse horse = Cards(game).Before(FindRace(game, request.arguments[1]),
-                                                    FindHorse(game, request.arguments[0]));
-             return ShowHorse(request, horse, Cards(game).InRace(horse));
+             const Horse horse = FindHorse(game, request.arguments[0]);
+             const Race race = FindRace(game, request.arguments[1]);
+             return ShowHorse(request, horse, Cards(game).InRace(horse, race.startAt + 1));
          }},
         {"GET", "/horse/{0}/career", With(game, ShowCareer)},
         {"GET", "/horse/{0}/new-records", With(game, ShowRecords)},

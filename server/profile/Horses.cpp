@@ -40,8 +40,7 @@ int Horses::Add(const Horse& horse) {
 }
 
 void Horses::Save(const Horse& horse) {
-    HorseTable.Update(m_database, horse,
-                      {"level", "experience", "points", "races", "first", "second", "third"});
+    HorseTable.Update(m_database, horse, {"level", "experience", "points"});
 }
 
 void Horses::Move(int id, const QString& farm, int renterId) {

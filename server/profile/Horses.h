@@ -14,9 +14,6 @@ struct Career {
 
     int Wins() const { return first + second + third; }  // the places that count as won
     Career& operator+=(const Career& other);
-    Career& operator-=(const Career& other) {
-        return *this += {-other.races, -other.first, -other.second, -other.third};
-    }
 };
 
 struct Horse {
@@ -41,7 +38,6 @@ struct Horse {
     QString hair;        // WHITE or BLACK; empty: as its bloodline has it
     QStringList outfit;  // model names of what it wears, such as STORM_GUARD_HEAD
     Stats stats{};
-    Career career;
     bool isActive = true;
     qint64 restedAt = 0;  // until then it regains energy
     QString farm;         // the one that holds it, such as LENDING; empty while it is in its owner's wallet

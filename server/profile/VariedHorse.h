@@ -4,8 +4,7 @@
 
 namespace server {
 
-/// For sample data: a horse that has run so many races and is another for each turn. It has no name or owner
-/// yet.
-Horse VariedHorse(int turn, int races);
+/// For sample data: another horse for each turn. It has no name or owner yet.
+Horse VariedHorse(int turn);
 
 }  // namespace server

@@ -46,10 +46,6 @@ void RaceResults::Reward(const Race& race, const Entry& entry) {
     Horse horse = m_horses.Find(entry.horseId).value();
     horse.experience += entry.experience;
     horse.points += qMax(0, 12 - 2 * entry.place);
-    horse.career.races += 1;
-    horse.career.first += entry.place == 1;
-    horse.career.second += entry.place == 2;
-    horse.career.third += entry.place == 3;
     m_horses.Save(horse);
 }
 

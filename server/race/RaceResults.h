@@ -6,7 +6,7 @@
 
 namespace server {
 
-/// Closes a race that has been run: places, prizes, careers and best times.
+/// Closes a race that has been run: places, prizes and best times.
 class RaceResults {
 public:
     RaceResults(Accounts& accounts, Horses& horses, Races& races, Pushes& pushes)

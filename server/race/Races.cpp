@@ -22,6 +22,18 @@ struct CourseRecord {
 };
 const Table<CourseRecord> RecordTable{"best_times", {"PRIMARY KEY (region, distance, field, racing_class)"}};
 
+const QString Results =
+    "count(*), sum(place = 1) AS first, sum(place = 2) AS second, sum(place = 3) AS third";
+
+Career ReadResults(const QSqlQuery& row, int column) {
+    const auto count = [&](int place) { return row.value(column + place).toInt(); };
+    return {count(0), count(1), count(2), count(3)};
+}
+
+QString RivalColumn(Races::Rivals rivals) {
+    return rivals == Races::Rivals::Horses ? "horse_id" : "owner_id";
+}
+
 }  // namespace
 
 QString NameOf(RaceStatus status) {
@@ -53,6 +65,7 @@ qint64 Race::NextStatusAt() const {
 Races::Races(Database& database) : m_database(database) {
     database.Run("CREATE INDEX IF NOT EXISTS races_by_status ON races (status, open_at)");
     database.Run("CREATE INDEX IF NOT EXISTS entries_by_horse ON entries (horse_id, race_id)");
+    database.Run("CREATE INDEX IF NOT EXISTS entries_by_owner ON entries (owner_id)");
     database.Run("CREATE INDEX IF NOT EXISTS entries_to_run ON entries (place) WHERE place = 0");
 }
 
@@ -178,24 +191,22 @@ int Races::NormalRacesRunBy(int accountId) {
         .toInt();
 }
 
-Career Races::CareerSince(int horseId, qint64 since) {
-    QSqlQuery row = m_database.Run(
-        "SELECT count(*), sum(place = 1), sum(place = 2), sum(place = 3) FROM entries JOIN races ON race_id = id WHERE horse_id = ? AND place > 0 AND start_at >= ?",
-        {horseId, since});
+Career Races::CareerOf(Rivals rivals, int id, qint64 before) {
+    QSqlQuery row =
+        m_database.Run("SELECT " + Results + " FROM entries JOIN races ON race_id = id WHERE place > 0 AND " +
+                           RivalColumn(rivals) + " = ? AND start_at < ?",
+                       {id, before});
     row.next();
-    return {row.value(0).toInt(), row.value(1).toInt(), row.value(2).toInt(), row.value(3).toInt()};
+    return ReadResults(row, 0);
 }
 
 QList<Races::Standing> Races::Standings(Rivals rivals, qint64 since) {
-    const QString rival = rivals == Rivals::Horses ? "horse_id" : "owner_id";
     QSqlQuery row = m_database.Run(
-        "SELECT " + rival +
-            ", count(*), sum(place = 1) AS first, sum(place = 2) AS second, sum(place = 3) AS third FROM entries JOIN races ON race_id = id WHERE place > 0 AND start_at >= ? GROUP BY 1 ORDER BY first DESC, second DESC, third DESC, 1",
+        "SELECT " + RivalColumn(rivals) + ", " + Results +
+            " FROM entries JOIN races ON race_id = id WHERE place > 0 AND start_at >= ? GROUP BY 1 ORDER BY first DESC, second DESC, third DESC, 1",
         {since});
     QList<Standing> standings;
-    while (row.next())
-        standings.append(Standing{row.value(0).toInt(), Career{row.value(1).toInt(), row.value(2).toInt(),
-                                                               row.value(3).toInt(), row.value(4).toInt()}});
+    while (row.next()) standings.append({row.value(0).toInt(), ReadResults(row, 1)});
     return standings;
 }
 

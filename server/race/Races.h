@@ -130,12 +130,15 @@ public:
     bool IsEntered(int horseId);                    // in a race that is still to be run
     bool IsAtCourse(int horseId);                   // in one that is about to start, or running
     QList<Entry> Entries(int raceId);               // by gate
-    QList<Entry> Past(int horseId, int most);       // newest first
+    QList<Entry> Past(int horseId, int most = -1);  // newest first; -1: all
     int NormalRacesRunBy(int accountId);            // neither special nor a guild's
-    Career CareerSince(int horseId, qint64 since);  // of the races that started then or later
+
+    /// A player has run what horses have run for them, borrowed ones too.
+    enum class Rivals { Horses, Owners };
+    static constexpr qint64 AnyTime = std::numeric_limits<qint64>::max();
+    Career CareerOf(Rivals rivals, int id, qint64 before = AnyTime);  // in the races that started earlier
 
     /// What horses or players have run since a time, the most successful first.
-    enum class Rivals { Horses, Owners };
     struct Standing {
         int id = 0;
         Career career;

@@ -11,7 +11,7 @@ namespace {
 Trovenna::RaceHorseData Runner(Game& game, const Race& race, const RaceRun::Runner& runner) {
     const Cards cards(game);
     const Trovenna::Horse horse =
-        cards.InGate(cards.Before(race, game.state.horses.Find(runner.entry.horseId).value()));
+        cards.InGate(game.state.horses.Find(runner.entry.horseId).value(), race.startAt);
     Trovenna::RaceHorseData data;
     data.id = horse.id;
     data.name = horse.name;

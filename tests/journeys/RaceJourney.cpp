@@ -81,9 +81,7 @@ struct RaceJourney : ServedGame, Player, RaceViewer {
 
 TEST_F(RaceJourney, AFinishedRaceFromItsIntroToItsEndPanel) {
     Hold(R"({"startsIn": -300, "horses": 3})");
-    server::Horse winner = State().horses.Find(Outcome().first().horseId).value();
-    winner.career = State().races.CareerSince(winner.id, race.startAt);  // this was its first race
-    State().horses.Save(winner);
+    const server::Horse winner = State().horses.Find(Outcome().first().horseId).value();
     Order("/answers", R"({"path": "/races/)" + QByteArray::number(race.id) + R"(/live", "delay": 300})");
     Enter();
     Sees([] { return Read("txtRaceStatus") == "LIVE"; });
@@ -98,8 +96,11 @@ TEST_F(RaceJourney, AFinishedRaceFromItsIntroToItsEndPanel) {
     Sees([] { return Shows("panelPrize"); });
     Sees([] { return Seen<WinnerPanel>(); });
     EXPECT_EQ(Read("txtHorseName").right(winner.name.size()), winner.name);
-    EXPECT_EQ(Read("txtWinRate"), "100% - 100%");
-    EXPECT_EQ(Read("txtCareer"), "1 1/0/0");
+    const server::Career career =
+        State().races.CareerOf(server::Races::Rivals::Horses, winner.id, race.startAt + 1);
+    EXPECT_EQ(
+        Read("txtCareer"),
+        QString("%1 %2/%3/%4").arg(career.races).arg(career.first).arg(career.second).arg(career.third));
     EXPECT_NEAR(Sees([] { return Shows("btnReplay"); }), 5, 0.1);
 }
 

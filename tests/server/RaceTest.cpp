@@ -334,15 +334,24 @@ TEST_F(RaceTest, ASpecialRaceSendsItsFramesOnItsOwnTopic) {
     EXPECT_EQ(detail["real_start_at"].toDouble() - detail["start_at"].toDouble(), 3000);
 }
 
-TEST_F(RaceTest, AReplayShowsTheHorsesAsTheyWereBeforeTheRace) {
-    const server::Race race = Hold(R"({"startsIn": -90})");
-    const QString winner =
-        "/horse/" +
-        QString::number(Get(Path(race, "/reveal-positions")).Data()["winner"]["horse_id"].toInt());
-    const QJsonValue now = Get(winner).Data()["career"];
-    const QJsonValue then = Get(winner + "/race/" + QString::number(race.id)).Data()["career"];
-    EXPECT_EQ(then["first_count"].toInt(), now["first_count"].toInt() - 1);
-    EXPECT_EQ(then["total_number_of_races"].toInt(), now["total_number_of_races"].toInt() - 1);
+TEST_F(RaceTest, AWinCountsWhereverItIsShownExceptBeforeTheReplay) {
+    const server::Race race = Hold(R"({"startsIn": -90, "player": "ana@trovenna.example"})");
+    const QJsonValue winner = Get(Path(race, "/reveal-positions")).Data()["winner"];
+    const int id = winner["horse_id"].toInt();
+    const QString horse = "/horse/" + QString::number(id);
+    const QJsonValue career = Get(horse).Data()["career"];
+    EXPECT_GE(career["first_count"].toInt(), 1);
+    EXPECT_EQ(Get(horse + "/race/" + QString::number(race.id)).Data()["career"], career);
+    EXPECT_EQ(Get(horse + "/career").Data()["total"], career["total_number_of_races"]);
+    for (const QJsonValue runner : Get(Path(race, "/result")).Data()["race_data"]["horses"].toArray())
+        if (runner["id"] == id)
+            EXPECT_EQ(runner["career"]["firstCount"].toInt(), career["first_count"].toInt() - 1);
+
+    const int ana = State().accounts.FindByEmail(server::SampleData::Email)->id;
+    const QJsonValue player = Get("/user/information/" + QString::number(ana)).Data();
+    EXPECT_EQ(player["total_race"], 1);
+    for (const QJsonValue leader : Get("/horse/top-victory-stables?limit=100").Data()["records"].toArray())
+        if (leader["owner_id"] == ana) EXPECT_EQ(leader["win_count"], player["win_count"]);
 }
 
 TEST_F(RaceTest, EveryHorseReachesItsTopSpeedBeforeTheSpurt) {

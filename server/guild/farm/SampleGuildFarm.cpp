@@ -4,6 +4,7 @@
 #include "server/guild/SampleGuilds.h"
 #include "server/guild/farm/GuildFarmOffice.h"
 #include "server/profile/VariedHorse.h"
+#include "server/race/OldRaces.h"
 
 namespace server {
 
@@ -33,9 +34,13 @@ void SampleGuildFarm::Fill(int guildId, int horses) {
     const QList<Guilds::Person> members = m_state.guilds.Members(guildId);
     const auto member = [&](int turn) { return members[turn % members.size()].accountId; };
 
+    QList<Horse> herd;
+    for (int i = 0; i < horses; ++i) herd << AddHorse(member(i), GuildFarmOffice::Farm);
+    RunOldRaces(m_state, herd, m_now);
+
     for (int i = 0; i < horses; ++i) {
-        const Horse horse = AddHorse(member(i), GuildFarmOffice::Farm);
-        const Career& all = horse.career;
+        const Horse& horse = herd[i];
+        const Career all = m_state.races.CareerOf(Races::Rivals::Horses, horse.id);
         const Career here{all.races * 2 / 3, all.first * 2 / 3, all.second * 2 / 3, all.third * 2 / 3};
         const QList<int> days = i % 2 ? QList{1, 3, 7, 14, 30}.mid(i % 3, 2 + i % 5) : QList<int>();
         m_state.guildHorses.Save({horse.id, guildId, m_now - (2 + i * 7 % 60) * Day, days, here});
@@ -58,7 +63,7 @@ Horse SampleGuildFarm::AddHorse(int ownerId, const QString& farm) {
     static const QStringList lastWords{"Anthem", "Beacon", "Charm",  "Drifter", "Envoy",  "Flare",
                                        "Glider", "Herald", "Knight", "Lyric",   "Minuet", "Oracle"};
     const int turn = m_turn++;
-    Horse horse = VariedHorse(turn, turn * 13 % 53);
+    Horse horse = VariedHorse(turn);
     horse.ownerId = ownerId;
     horse.name = firstWords[turn % firstWords.size()] + ' ' + lastWords[turn % lastWords.size()];
     horse.farm = farm;

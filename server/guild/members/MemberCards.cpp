@@ -15,12 +15,6 @@ UnixSeconds SecondsOn(const QList<Guilds::Person>& list, int accountId) {
 
 }  // namespace
 
-Career CareerOfPlayer(State& state, int accountId) {
-    Career career;
-    for (const Horse& horse : state.horses.OwnedBy(accountId)) career += horse.career;
-    return career;
-}
-
 MemberCards::MemberCards(Game& game, const Guild& guild)
     : m_game(game),
       m_guild(guild),
@@ -35,7 +29,7 @@ Trovenna::GuildMemberRecord MemberCards::Of(int accountId) const {
     const Guild::Shares& shares = m_guild.shares;
     return {
         .avatar = m_game.files.AddressOf(player->avatar),
-        .career = Cards::CareerOf(CareerOfPlayer(state, accountId)),
+        .career = Cards::CareerOf(state.races.CareerOf(Races::Rivals::Owners, accountId)),
         .guild_logo = m_game.files.AddressOf(m_guild.avatar),
         .guild_name = m_guild.name,
         .guild_tag = m_guild.tag,

@@ -5,9 +5,6 @@
 
 namespace server {
 
-/// Of all the horses that they own.
-Career CareerOfPlayer(State& state, int accountId);
-
 /// Shows players as they stand with one guild: as members, applicants, banned or only as owners of its
 /// horses.
 class MemberCards {

@@ -17,7 +17,7 @@ void MembershipOffice::Join() {
     if (m_player.guildId) throw Refusal{400, "You are already in a guild."};
     if (m_guilds.IsOn(Guilds::List::Blacklist, m_guildId, m_player.id))
         throw Refusal{400, "You are on this guild's blacklist."};
-    if (CareerOfPlayer(m_state, m_player.id).races < guild.racesToJoin)
+    if (m_state.races.CareerOf(Races::Rivals::Owners, m_player.id).races < guild.racesToJoin)
         throw Refusal{400, QString("This guild asks for %1 races.").arg(guild.racesToJoin)};
     RequireRoom(guild);
     if (!guild.needsApproval) return m_guilds.Admit(m_guildId, m_player.id, Role::Member, m_game.clock.Now());

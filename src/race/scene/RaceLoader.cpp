@@ -172,6 +172,7 @@ void RaceLoader::Dress(const HorseDetailData& detail) {
         HorseDetailData look = detail;
         if (!game.IsLive()) look.SetWeaponEquipped(record.horseEquipment);
         horse->LoadData(look, true);
+        if (!game.IsLive()) continue;  // the detail's career counts this race, the record's doesn't yet
         const Career& career = detail.career;
         record.career = {career.win_count, career.lose_count, career.first_count, career.second_count,
                          career.third_count};
