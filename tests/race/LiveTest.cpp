@@ -357,6 +357,17 @@ TEST_F(Live, AConnectionThatComesBackAfterTheEndEndsTheRace) {
     RunUntil([] { return Race().Winner(); }, 2);
 }
 
+TEST_F(Live, ADeviceWhoseClockIsAheadEndsNoRaceEarly) {
+    OpenLive(2);
+    game->time->unixAtStart += 3'600'000;
+    WatchTo(5);
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    game->Background(2);
+    Press("m_btnCancel");
+    WatchTo(12);
+    EXPECT_NEAR(Leader(), 16.65 * 11.5, 8);
+}
+
 TEST_F(Live, AResultThatWasLostWithTheConnectionComesWithIt) {
     OpenLive(2);
     game->http->Never("/races/5/prize");
