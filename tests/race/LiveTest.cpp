@@ -150,7 +150,7 @@ TEST_P(LiveFrames, LeadToTheServersOrderHoweverTheyCome) {
         EXPECT_GE(Read("txtTime"), std::exchange(shown, Read("txtTime")));
         return Race().NumberFinish() == 4 || HasFailure();
     });
-    EXPECT_NEAR(RaceTime(), 26, 1);
+    EXPECT_NEAR(RaceTime(), 26.5, 1.5);
     EXPECT_EQ(GatesOnTheBoard(), GatesInOrder);
     for (int slot = 0; slot < runners.size(); ++slot)
         EXPECT_EQ(Race().Horses[slot]->RaceTime, runners[slot].time);
@@ -216,11 +216,12 @@ TEST_P(LiveSilence, IsToldAndThenNoStepOfTheRaceIsLeftOut) {
     ServeHorsesAndResult();
     float before = Leader();
     WatchUntil([&] {
-        EXPECT_LT(Leader() - std::exchange(before, Leader()), 10);  // it runs, but doesn't jump
+        const float run = Leader() - std::exchange(before, Leader());
+        EXPECT_LT(run, Leader() > 395 ? 1 : 10);  // it hurries, but doesn't jump, and not over the line
         return Race().NumberFinish() == 4 || HasFailure();
     });
     EXPECT_FALSE(IsBusy());
-    EXPECT_LT(RaceTime(), std::max(to + 4, 29.));
+    EXPECT_LT(RaceTime(), std::max(to + 7, 29.));
     EXPECT_EQ(GatesOnTheBoard(), GatesInOrder);
     WatchUntil([] { return Race().IsShowEnd(); });
     EXPECT_EQ(Race().Winner(), Race().Horses[2]);
@@ -354,6 +355,17 @@ TEST_F(Live, AConnectionThatComesBackAfterTheEndEndsTheRace) {
     Signals::Get<OnSocketConnectedSignal>().Dispatch();
     EXPECT_FALSE(Shows("btnReload"));
     RunUntil([] { return Race().Winner(); }, 2);
+}
+
+TEST_F(Live, ADeviceWhoseClockIsAheadEndsNoRaceEarly) {
+    OpenLive(2);
+    game->time->unixAtStart += 3'600'000;
+    WatchTo(5);
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    game->Background(2);
+    Press("m_btnCancel");
+    WatchTo(12);
+    EXPECT_NEAR(Leader(), 16.65 * 11.5, 8);
 }
 
 TEST_F(Live, AResultThatWasLostWithTheConnectionComesWithIt) {

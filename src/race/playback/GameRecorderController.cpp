@@ -129,7 +129,10 @@ Routine GameRecorderController::DoReplay() {
         isStarted = true;
         _time_current = step.time;
         const double late = std::max(0., Clock().Now() - due);
-        if (m_isReplay) _stepInterval = CatchUpInterval(late);
+        if (m_isReplay)
+            _stepInterval = CatchUpInterval(late);
+        else if (IsFinishNear())
+            _stepInterval = std::max(_stepInterval, StepSeconds);
 
         MoveHorses(step, late);
         stepPlayed.Dispatch(step.time);
@@ -145,6 +148,15 @@ Routine GameRecorderController::DoReplay() {
 double GameRecorderController::CatchUpInterval(double late) const {
     const bool isBehind = int(_time_current) / 1000 < int(_timeCount - late - 1e-3);
     return isBehind ? std::max(StepSeconds - Clock().Delta(), StepSeconds / 2) : StepSeconds;
+}
+
+/// There is nothing behind the finish of a live race that a viewer who lags would have to catch up with.
+bool GameRecorderController::IsFinishNear() const {
+    constexpr qsizetype StepsAhead = 10;
+    const auto isHome = [](const auto& horse) { return horse && horse->stepData.rt > 0; };
+    return std::any_of(raceData.steps.begin(),
+                       raceData.steps.begin() + std::min(StepsAhead, raceData.steps.size()),
+                       [&](const RaceStep& step) { return std::ranges::any_of(step.horses, isHome); });
 }
 
 void GameRecorderController::MoveHorses(const RaceStep& step, double late) {

@@ -67,6 +67,7 @@ private:
     Routine IEDoRestartProcess();
     Routine DoReplay();
     double CatchUpInterval(double late) const;
+    bool IsFinishNear() const;
     void MoveHorses(const RaceStep& step, double late);
     void Announce(const RaceStep& next);
 

@@ -64,7 +64,7 @@ void LiveConnection::OnSocketConnected() {
     m_stalledFor = 0;
     Panels().ShowErrorLoading(false);
     Loader().LoadAgainAfterFailure();  // its message has just gone, and would leave an empty course
-    if (IsWatchingLive() && IsRaceOver()) m_isOver = true;
+    if (IsWatchingLive() && IsDue(ServerNow())) m_isOver = true;
     if (!Ending().HasBegun()) return;
     // What was asked while the server was away has had no answer.
     Result().RevealPositions();
@@ -99,10 +99,11 @@ void LiveConnection::OnUpdate() {
 
 /// The last frame may be lost. Then the race is over once the server knows how it ended.
 Routine LiveConnection::WaitForTheResult() {
-    constexpr double Late = 3, MuchTooLate = 40, Aftermath = 2;  // seconds
-    co_await Wait::Until([this] { return IsWatchingLive() && IsLateBy(Late); });
+    constexpr qint64 Late = 3000, MuchTooLate = 40'000;  // milliseconds
+    constexpr double Aftermath = 2;
+    co_await Wait::Until([this] { return IsWatchingLive() && IsDue(ServerNow() - Late); });
     Result().GetPrize();
-    co_await Wait::Until([this] { return Result().HasPrizes() || IsLateBy(MuchTooLate); });
+    co_await Wait::Until([this] { return Result().HasPrizes() || IsDue(ServerNow() - MuchTooLate); });
     co_await Wait::RealSeconds(Aftermath);  // a server that was silent sends its frames along with the answer
     m_isOver = true;
 }
@@ -112,6 +113,7 @@ Routine LiveConnection::WaitForTheResult() {
 void LiveConnection::OnApplicationPause(bool paused) {
     if (game.isStreaming) return;
     if (!paused) return OnComeBack();
+    m_deviceAhead = Device().time->UnixMilliseconds() - ServerNow();
     if (!IsWatchingLive()) return;
     const qint64 left = game.StartTime() - ServerNow();
     Playback().Pause(std::max(0., double(left) / 1000));
@@ -120,11 +122,12 @@ void LiveConnection::OnApplicationPause(bool paused) {
 void LiveConnection::OnComeBack() {
     game.Home(true);
     if (!IsWatchingLive()) return;
-    const WebSocketComponent* socket = WebSocketComponent::Instance();
-    if (IsRaceOver() && socket && !socket->IsDisconnect()) m_isOver = true;
-
     // The server's clock hasn't been moved on yet; the device's has.
-    const qint64 left = game.StartTime() - Device().time->UnixMilliseconds();
+    const qint64 now = Device().time->UnixMilliseconds() - m_deviceAhead;
+    const WebSocketComponent* socket = WebSocketComponent::Instance();
+    if (IsDue(now) && socket && !socket->IsDisconnect()) m_isOver = true;
+
+    const qint64 left = game.StartTime() - now;
     if (left < 1000 || Start().IsStarted())
         Playback().Resume();
     else
@@ -135,12 +138,8 @@ bool LiveConnection::IsWatchingLive() const {
     return game.IsLive() && Loader().IsLoaded() && !Ending().IsShowEnd();
 }
 
-bool LiveConnection::IsLateBy(double seconds) const {
-    return Race().end_at > 0 && double(ServerNow() - Race().end_at) > seconds * 1000;
-}
-
-bool LiveConnection::IsRaceOver() const {
-    return Race().end_at > 0 && Race().end_at < Device().time->UnixMilliseconds();
+bool LiveConnection::IsDue(qint64 time) const {
+    return Race().end_at > 0 && Race().end_at < time;
 }
 
 }  // namespace Trovenna

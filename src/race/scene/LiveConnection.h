@@ -30,14 +30,14 @@ private:
 
     Routine WaitForTheResult();
     bool IsWatchingLive() const;
-    bool IsLateBy(double seconds) const;
-    bool IsRaceOver() const;
+    bool IsDue(qint64 time) const;  ///< the race should have ended by then
 
-    QString m_subscribed;     ///< the race's id
-    bool m_isOver = false;    ///< no more steps will come
-    bool m_isLost = false;    ///< the connection
-    double m_stalledFor = 0;  ///< real seconds without a step
-    bool m_isTold = false;    ///< the viewer knows that something is wrong
+    QString m_subscribed;      ///< the race's id
+    bool m_isOver = false;     ///< no more steps will come
+    bool m_isLost = false;     ///< the connection
+    double m_stalledFor = 0;   ///< real seconds without a step
+    bool m_isTold = false;     ///< the viewer knows that something is wrong
+    qint64 m_deviceAhead = 0;  ///< milliseconds of the device's clock before the server's
 };
 
 }  // namespace Trovenna

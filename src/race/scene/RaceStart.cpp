@@ -80,7 +80,7 @@ Routine RaceStart::UncoverWhenDressed() {
     }
     Panels().ShowLoading(false);
     Cameras().DisableCamDefault();
-    if (!m_isLate) co_return;
+    if (!m_isLate || game.gameMode == GameController::GameMode::AUTO) co_return;
     // Until their first step is run, the horses of a race that is under way stand in their gates.
     co_await Wait::Until([this] { return Playback().HasPlayed() || Ending().HasBegun(); });
     co_await Wait::RealSeconds(0.2);
