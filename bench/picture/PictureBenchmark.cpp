@@ -20,7 +20,8 @@ namespace {
 
 constexpr double FrameSeconds = 1.0 / 60;
 constexpr float Nose = 1.5f, Tail = -1.1f, Height = 2.4f;  // metres, from a horse's place
-constexpr double PanelsEnd = -0.6;                         // where the ranking ends in the picture
+constexpr float DeadHeat = 0.001f;
+constexpr double PanelsEnd = -0.6;  // where the ranking ends in the picture
 
 /// What a viewer sees of the race that is on. Places in the picture go from -1 at its left and bottom to 1.
 struct Viewer {
@@ -122,7 +123,8 @@ Faults Watch(TestGame& game, const ServedRun& run) {
             continue;
         }
         if (left > 0) slip.Look();
-        const bool otherLeads = FurthestInThePicture(viewer) != &leader;
+        const bool otherLeads =
+            leader.Position().z() - FurthestInThePicture(viewer)->Position().z() > DeadHeat;
         if (camera == "LEFT") faults.otherLeadsFromTheLeft += otherLeads;
         if (left > 0 && left <= 50) faults.otherLeads += otherLeads;
         if (left > 0 && left <= 290) faults.leaderCut += !viewer.ShowsWhole(leader);

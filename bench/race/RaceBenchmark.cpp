@@ -105,20 +105,19 @@ double Median(std::vector<double> numbers) {
 }
 
 /// Through each of the five cameras in turn; the slowest one counts.
-void MeasureFrames(Screen& screen, int level, const std::string& name, double goal) {
+void MeasureFrames(Screen& screen, int level, const std::string& name) {
     GameController& race = screen.Open(2400, level);
     race.StepSkip();
     screen.game.Run(10);
     screen.ownWork.clear();
-    double worst = 2, ours = 0, theirs = 0;
+    double ours = 0, theirs = 0;
     for (const char* camera : {"FRONT", "LEFT", "RIGHT", "TOP", "AUTO"}) {
         const auto [frame, empty] = bench::Medians(
             [&] { return screen.ShowEmpty(false), bench::Seconds([&] { screen.Frame(); }, 6); },
             [&] { return screen.ShowEmpty(true), bench::Seconds([&] { screen.EmptyFrame(); }, 6); }, 9);
         std::printf("%s, %s: %.1f ms a frame, the empty view %.1f ms\n", name.c_str(), camera, frame * 1e3,
                     empty * 1e3);
-        const double share = std::max(empty, ScreenFrame) / std::max(frame, ScreenFrame);
-        if (share < worst) worst = share, ours = frame, theirs = empty;
+        if (frame > ours) ours = frame, theirs = empty;
         race.ChangeCamModeVer2();
     }
     screen.ShowEmpty(false);
@@ -126,7 +125,7 @@ void MeasureFrames(Screen& screen, int level, const std::string& name, double go
         return bench::Figure(1 / std::max(seconds, ScreenFrame), "frames a second");
     };
     bench::Tell("a race of 12 in the rain on \"" + name + '"', rate(ours), "an empty 3D view " + rate(theirs),
-                "at least " + bench::Figure(goal, "of it"), worst >= goal);
+                "as many as a screen shows", ours <= ScreenFrame);
 }
 
 void MeasureOwnWork(const Screen& screen) {
@@ -135,20 +134,22 @@ void MeasureOwnWork(const Screen& screen) {
                 seconds < 0.002);
 }
 
-/// From the count before the start to the winner. A frame of more than 0.1 s slows the game down.
+/// From the count before the start to the winner. A longer frame would be seen as a jerk.
 void MeasureStalls(Screen& screen) {
+    constexpr double Longest = 0.05;
     GameController& race = screen.Open(400, 1);
     race.StepSkip();
     std::vector<double> frames;
     while (!race.IsShowEnd()) {
         frames.push_back(screen.Frame());
-        if (frames.back() > 0.1)
+        if (frames.back() > Longest)
             std::printf("a frame of %.0f ms, %.0f of them the game's, with the leader at %.0f m\n",
                         frames.back() * 1e3, screen.ownWork.back() * 1e3, race.GetHorseMaxPosition().z());
     }
     const double longest = std::ranges::max(frames);
     bench::Tell("the longest frame from start to winner", bench::Duration(longest),
-                "a usual one " + bench::Duration(Median(frames)), "at most 100 ms", longest <= 0.1);
+                "a usual one " + bench::Duration(Median(frames)), "at most " + bench::Duration(Longest),
+                longest <= Longest);
 }
 
 double Megabytes() {
@@ -203,8 +204,8 @@ int main(int argc, char** argv) {
     const auto wanted = [&](const char* part) { return argc == 1 || application.arguments().contains(part); };
     Screen screen;
     if (wanted("stalls")) MeasureStalls(screen);  // first, while nothing of a race has been drawn yet
-    if (wanted("low")) MeasureFrames(screen, 0, "Low", 0.75);
-    if (wanted("normal")) MeasureFrames(screen, 1, "Normal", 0.5);
+    if (wanted("low")) MeasureFrames(screen, 0, "Low");
+    if (wanted("normal")) MeasureFrames(screen, 1, "Normal");
     if (wanted("normal")) MeasureOwnWork(screen);
     if (wanted("memory")) MeasureMemory(screen);
 }

@@ -14,6 +14,13 @@ StageNode {
     readonly property var coat: screen.body.materials[0]
     readonly property var hair: screen.body.materials[1] ?? screen.hair.materials[0]
 
+    // No hair is as pure a colour as paint.
+    function natural(colour) {
+        const grey = 0.35 * colour.r + 0.5 * colour.g + 0.15 * colour.b
+        const mixed = part => part + (grey - part) * 0.22
+        return Qt.rgba(mixed(colour.r), mixed(colour.g), mixed(colour.b), 1)
+    }
+
     ControlLink { control: root.rig }
 
     // The rig has the whole pose, so the joints themselves stay where they are, outside the scene.
@@ -32,7 +39,7 @@ StageNode {
             horse: root
             address: root.coat?.texture ?? ""
             pictureGlow: solid(root.coat?._EmissionMap ? root.coat.emission : Qt.color("black")).toVector3d()
-            paint0: solid(root.coat?.colour.valid ? root.coat.colour : Qt.color("#7c4322"))
+            paint0: solid(root.natural(root.coat?.colour.valid ? root.coat.colour : Qt.color("#7c4322")))
             paint1: solid(root.hair?.colour ?? Qt.color("#1d1411"))
             paint3: glowing(root.screen.glass.materials[0]?.emission ?? unlit, root.screen.glass.shown)
             paint4: glowing(root.screen.shoes.materials[0]?.emission ?? unlit, root.screen.shoes.shown)

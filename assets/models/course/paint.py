@@ -67,22 +67,30 @@ def road(warm):
 
 
 def crowd():
-    """Rows of people, seen from the track."""
+    """Rows of people, seen from the track: those behind are in the shade of the roof."""
     rng = np.random.default_rng(6)
-    picture = Image.new("RGB", (1024, 256), (70, 76, 92))
+    picture = Image.new("RGB", (2048, 512), (52, 57, 72))
     draw = ImageDraw.Draw(picture)
-    shirts = ["#e8e4da", "#c94c4c", "#3f6fb5", "#e0b23c", "#4f9a62", "#2c3444", "#d987a8", "#8fb7d9", "#f4f4f4"]
-    for bottom in range(41, 257, 43):
-        for x in range(40, 1000, 27):  # with an aisle at the edge
-            if rng.random() < 0.08:
+    shirts = ["#d9d5cc", "#a8433f", "#38598c", "#c79d3d", "#47805a", "#2c3444", "#b9788f", "#7f9fbd", "#e6e6e2", "#6d5a86", "#3b3b42", "#8a6f55"]
+    tone = lambda text, light: tuple(int(part) for part in rgb(text) * 255 * light)
+    for row, bottom in enumerate(range(64, 513, 64)):
+        draw.rectangle([0, bottom - 7, 2048, bottom], fill=(104, 108, 118))  # the edge of their step
+        for seat in range(52, 2010, 34):  # with an aisle at the edge
+            if rng.random() < 0.1:
                 continue
-            x, top = x + int(rng.integers(-3, 4)), bottom - int(rng.integers(22, 28))
-            shirt, skin = shirts[rng.integers(len(shirts))], ["#e7b896", "#c98e68", "#8a5a3c"][rng.integers(3)]
-            draw.rounded_rectangle([x, top, x + 20, bottom], 6, fill=shirt)
-            draw.ellipse([x + 4, top - 13, x + 16, top], fill=skin)
-            draw.chord([x + 4, top - 14, x + 16, top - 3], 180, 360, fill="#2a211c")
-            if rng.random() < 0.25:
-                draw.line([x + 19, top + 4, x + 24, top - 14], fill=skin, width=4)
+            x, stands = seat + int(rng.integers(-4, 5)), rng.random() < 0.3
+            top, light = bottom - int(rng.integers(36, 42)) - 8 * stands, rng.uniform(0.74, 1)
+            shirt, skin = tone(shirts[rng.integers(len(shirts))], light), tone(["#dcab88", "#c08a66", "#85583b"][rng.integers(3)], light)
+            draw.polygon([(x + 3, top + 3), (x + 21, top + 3), (x + 26, bottom - 7), (x - 2, bottom - 7)], fill=shirt)
+            draw.ellipse([x - 1, top, x + 25, top + 16], fill=shirt)
+            draw.rectangle([x + 10, top - 3, x + 14, top + 3], fill=skin)
+            draw.ellipse([x + 6, top - 15, x + 18, top + 1], fill=skin)
+            hat = tone(["#2a211c", "#2a211c", "#5a4030", "#e9e2d0", "#b33a35"][rng.integers(5)], light)
+            draw.chord([x + 5, top - 17, x + 19, top - 3], 175, 365, fill=hat)
+            if rng.random() < 0.22:  # waves
+                side = 1 if rng.random() < 0.5 else -1
+                draw.line([x + 12 + side * 11, top + 8, x + 12 + side * 16, top - 14], fill=shirt, width=6)
+                draw.ellipse([x + 9 + side * 16, top - 19, x + 15 + side * 16, top - 12], fill=skin)
     return picture
 
 

@@ -13,9 +13,14 @@ NEON = [lamp(text) for text in ("#ff4fd8", "#38e8ff", "#ffd84a", "#8a6bff")]
 
 
 def tree(x, z, height, wide, tint, rng):
-    lean = rng.uniform(-1, 1, 2) * wide * 0.5
-    return join(beam((x, 0, z), (x, height * 0.5, z), 0.35, BARK, 3), ball((x, height * 0.58, z), (wide, height * 0.3, wide), tint, rng),
-                ball((x + lean[0], height * 0.8, z + lean[1]), (wide * 0.68, height * 0.22, wide * 0.68), tint * (1.07, 1.07, 1.07, 1), rng, 4, 6))
+    """Its crown is made of boughs around a middle one, each lighter than those below it."""
+    parts, turn = [beam((x, 0, z), (x, height * 0.45, z), 0.42, BARK, 4)], rng.uniform(0, 2 * np.pi)
+    for share, up, out, size in ((0, 0.80, 0.05, 0.62), (0.1, 0.52, 0.60, 0.52), (0.3, 0.62, 0.52, 0.50), (0.5, 0.50, 0.62, 0.54), (0.7, 0.64, 0.50, 0.48), (0.9, 0.55, 0.58, 0.50)):
+        angle, size = turn + share * 2 * np.pi, size * rng.uniform(0.88, 1.12)
+        at = (x + np.sin(angle) * wide * out, height * (up + rng.uniform(-0.04, 0.04)), z + np.cos(angle) * wide * out)
+        light = 0.62 + 0.55 * up + rng.uniform(-0.04, 0.04)
+        parts.append(ball(at, (wide * size, height * 0.34 * size, wide * size), tint * (light, light, light, 1), rng, 5, 7))
+    return join(parts)
 
 
 def pine(x, z, height, tint):

@@ -54,7 +54,7 @@ def stand():
     slope = lambda x0, y0, x1, y1, tint, uv=None: quad((x0, y0, 50), (x0, y0, -50), (x1, y1, -50), (x1, y1, 50), tint, uv, uv is None)
     body, people = [box((-57, 10.5, 0), (8, 21, 100), wall), box((-47.5, 22.6, 0), (28, 0.7, 100), STEEL)], []
     for x, y, deep, high in ((-32, 1.6, 13, 6.5), (-41, 11.0, 12, 7.0)):
-        people.append(slope(x, y, x - deep, y + high, WHITE, area(0, -2, 100 / 18, 0)))
+        people.append(slope(x, y, x - deep, y + high, WHITE, area(0, -1.25, 100 / 32, 0)))
         body.append(slope(x + 0.05, y - 1.6, x + 0.05, y + 0.3, wall if y < 2 else NAVY))
         for z in (-50, 50):
             end = [(x, y - 1.6, z), (-53, y - 1.6, z), (-53, y + high + 0.3, z), (x, y + 0.3, z)]

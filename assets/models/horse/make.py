@@ -90,7 +90,8 @@ def tack(coat, fine=True):
         leather.append(bound(parts.bridle(), {"head": 1}))
     leather = Surface.joined(leather)
     leather.colours = leather.colours * (0.03, 0.018, 0.012)
-    return cloth, leather
+    reins, held = parts.reins()
+    return cloth, Surface.joined([leather, bound(reins, {"head": 1 - held, "hands": held})])
 
 
 def rider(fine=True):

@@ -207,6 +207,18 @@ def bridle():
     return Surface.joined(parts)
 
 
+def reins():
+    """From the bit past the neck into the jockey's hands, and how much of each point moves with the hands."""
+    parts, held = [], np.linspace(0, 1, 6)
+    for side in (1, -1):
+        bit, hand = on_head((0.066, 1.575, 1.425)), np.array([0.075, 1.675, 0.62])
+        path = bit + (hand - bit) * held[:, None] - Y * 0.05 * np.sin(np.pi * held)[:, None] + X * 0.055 * np.sin(np.pi * held)[:, None]
+        edges = np.stack([path - Y * 0.014, path + Y * 0.014]) * (side, 1, 1)
+        outer = facing(sheet(edges, (0.50, 0.36, 0.22)), X * side)
+        parts += [outer, Surface(outer.points, outer.triangles[:, ::-1], -outer.normals, outer.colours, outer.uv)]
+    return Surface.joined(parts), np.tile(held, 8)
+
+
 def glass(fine=True):
     """A visor from eye to eye."""
     arc = [on_head((x, y, z)) for x, y, z in ((-.10, 1.875, 1.15), (-.09, 1.853, 1.205), (-.055, 1.85, 1.25), (0, 1.85, 1.27),

@@ -42,6 +42,7 @@ StageNode {
             air: root.air
             file: `course/${root.isRoad ? "road-" : ""}${root.course.surface === "dirt" ? "dirt" : "turf"}.jpg`
             light: root.floodlight
+            veil: 0.6 * (root.air?.frost ?? 0)  // run in by the horses
         }
     }
     Model {

@@ -23,9 +23,12 @@ void MAIN() {
     float rim = (1.0 - facing) * (1.0 - facing) * max(normal.y + 0.3, 0.0);
     float sheen = gloss * COLOR.r * min(6.0 * (own.r + own.g + own.b) - 0.2, 1.0);  // none on a silhouette
 
+    // Hair shines in its own colour; white light on a strong one would look like plastic.
+    vec3 hue = own.rgb / max(max(own.r, own.g), max(own.b, 0.01));
+
     paint = own.rgb;
     shade = part > 2.5 ? vec3(1.0) : sqrt(COLOR.rgb) * light;
-    shine = glow + (sun * highlight + ambient * rim * 0.7) * max(sheen, 0.0);
+    shine = glow + (sun * highlight + ambient * rim * 0.7) * mix(vec3(1.0), hue, 0.8) * max(sheen, 0.0);
     uv = vec3(pictureArea.xy + UV0 * pictureArea.zw, step(part, 0.5));
     POSITION = VIEWPROJECTION_MATRIX * place * own.a;
 }
