@@ -13,7 +13,7 @@ WidgetView {
     property var filters: []  // controls: while one of them is set, an empty list says so
     property bool paged: parts.bar.shown
     readonly property bool bare: parts.rows.count === 0
-    readonly property bool filtered: filters.some(each => each.shown && (each.value ?? each.on ?? each.text ?? true))
+    readonly property bool filtered: filters.some(each => each.shown && (each.value !== undefined ? each.value > 0 : each.on ?? each.text ?? true))
 
     GameList {
         id: list
