@@ -75,6 +75,7 @@ TEST_F(CreateRaceTest, ChecksInItsOrder) {
     Choose("MaxHorse", 4);
     EXPECT_EQ(Complaint(), "Prize pool cannot be empty");
     SetPrizes({"0.1", "0.20001"});
+    EXPECT_EQ(Read("form._textPrizes"), "Prizes: 0.30001 of at most 0.3");
     EXPECT_EQ(Complaint(), "The total prize must be less than or equal to the total entry fees");
     SetPrizes({"0.1", "0.2"});
     EXPECT_EQ(Complaint(), "Password must be 5-10 characters long and only contain alphanumeric");

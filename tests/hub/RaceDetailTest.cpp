@@ -2,9 +2,11 @@
 #include "hub/detail/MainMenuRaceDetailWindow.h"
 #include "hub/detail/MainMenuSelectHorseWindow.h"
 #include "kit/Texts.h"
+#include "kit/horse/HorseSheet.h"
 #include "realtime/ConnectionSignals.h"
 #include "support/GameTest.h"
 #include "support/SampleGates.h"
+#include "support/SampleHorse.h"
 
 using namespace Trovenna;
 
@@ -293,6 +295,9 @@ TEST_F(RaceDetailTest, OverTheRaceStaysUnderItsPopups) {
     EXPECT_EQ(Message(), "Information: No such horse");
     Press("m_btnOk");
     EXPECT_EQ(Popup(), "HorseViewPopUp");
+    Answer("/horse/105/race/4", WriteRecord(HorseDetailResponse{200, SampleHorse(1)}));
+    Press("m_btnRetry");
+    EXPECT_TRUE(On<HorseSheet>("m_dataContainer").IsShown());
     Press("m_btnClose");
     EXPECT_EQ(Popup(), "MainMenuRaceDetailWindow");
     Press("btnBack");

@@ -303,6 +303,9 @@ TEST_F(WatchAndEarnTest, AFailedPageStaysHiddenAndALateAnswerOpensNothing) {
     Press("m_btnOk");
     EXPECT_FALSE(Page().IsShown());
     EXPECT_EQ(Read("_errorText"), "Ad playback failed. Please try again.");
+    Press("btnRetry");
+    EXPECT_EQ(Read("_errorText"), "Loading ad...");
+    EXPECT_FALSE(On<Button>("btnRetry").IsShown());
 
     Post("adCompleted");
     Press("_btnBack");

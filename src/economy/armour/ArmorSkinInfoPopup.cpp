@@ -15,6 +15,10 @@ const WeaponData* ArmorSkinInfoPopup::Piece() const {
     return last;
 }
 
+void ArmorSkinInfoPopup::AddListeners() {
+    buttonClose.clicked.AddListener(this, [this] { UI_Close(); });
+}
+
 void ArmorSkinInfoPopup::OnPropertiesSet() {
     m_outsideTap.Start();
     const WeaponData* piece = Piece();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/controls/Button.h"
 #include "engine/controls/Image.h"
 #include "engine/controls/Text.h"
 #include "routes/EconomyRoutes.h"
@@ -14,11 +15,13 @@ public:
     void OnUpdate() override;
 
 private:
+    void AddListeners() override;
     void OnPropertiesSet() override;
     const WeaponData* Piece() const;
 
     Control tapped{this, "tapped"};  ///< stands on the icon; the looks keep the panel near it and on screen
     Control rtfmBackground{this, "rtfmBackground"};
+    Button buttonClose{this, "buttonClose"};
     Image imageArmorSkin{this, "imageArmorSkin"};
     Image imageRarity{this, "imageRarity"};
     Text textNameArmorOrSkin{this, "textNameArmorOrSkin"};

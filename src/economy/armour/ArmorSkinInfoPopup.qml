@@ -21,6 +21,7 @@ ScreenView {
         control: root.screen.rtfmBackground
 
         GamePanel { anchors.fill: parent; color: Theme.raised; border.color: Theme.gold; MouseArea { anchors.fill: parent } }
+        GameButton { anchors { right: parent.right; top: parent.top; margins: 8 } control: root.screen.buttonClose; icon: "qrc:/assets/icons/ui/close.png"; kind: "quiet" }
         Column {
             id: content
             x: Theme.gap
@@ -37,7 +38,7 @@ ScreenView {
                     spacing: Theme.gap / 3
 
                     GameText {
-                        width: content.width - 164
+                        width: content.width - 164 - Theme.touch
                         control: root.screen.textNameArmorOrSkin
                         baseColour: Theme.gold
                         wrapMode: Text.Wrap

@@ -46,6 +46,7 @@ void ShopAPWindow::AddListeners() {
     items.manner = Reading::Quiet;
     items.WhenTapped(ShowDetails);
     items.loaded.AddListener(this, [this] { _currentPage = items.Page(); });
+    btnLogin.clicked.AddListener(this, [] { RequireWallet(); });
     btnBack.clicked.AddListener(this, ReturnHomeAndRefresh);
     btnSearch.clicked.AddListener(this, [this] {
         auto search = std::make_shared<SearchShopAPPopupProperties>();

@@ -33,6 +33,7 @@ private:
     PagedList<ShopAPHorseItemInPoolElement> items{
         this, "items", {.cellSize = 300, .spacing = 16, .columns = 5}};
     Control objLoginMetamask{this, "objLoginMetamask"};
+    Button btnLogin{this, "btnLogin"};
     Control objComingSoon{this, "objComingSoon"};
     Control objFilters{this, "objFilters"};
     TextDropdownCustom distributor{this, "distributor"};

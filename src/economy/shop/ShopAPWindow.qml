@@ -53,6 +53,7 @@ MenuWindow {
             control: root.screen.items
             emptyIcon: "ui/shop"
             emptyText: "No items available"
+            filters: [root.screen.rarity, root.screen.distributor, root.screen.yourItems, root.screen.txtSearch]
             delegate: ItemCardView {
                 control: cell.card
 
@@ -67,10 +68,12 @@ MenuWindow {
             anchors.fill: parent
             control: root.screen.objLoginMetamask
 
-            Notice {
+            Column {
                 anchors.centerIn: parent
-                icon: "ui/wallet"
-                text: "Armor and skins are bought with a wallet.\nPlease login by MetaMask to use this feature."
+                spacing: Theme.gap
+
+                Notice { icon: "ui/wallet"; text: "Armor and skins are bought with a wallet.\nPlease login by MetaMask to use this feature." }
+                GameButton { anchors.horizontalCenter: parent.horizontalCenter; control: root.screen.btnLogin; text: "Login by MetaMask" }
             }
         }
         WidgetView {

@@ -24,7 +24,15 @@ MenuWindow {
         CoinAmount { y: (parent.height - height) / 2; control: root.screen.txtBalance; currency: "ORVA_NEW"; framed: true }
     ]
 
-    HorseSheetView { width: parent.width; anchors { top: parent.top; bottom: durations.top; bottomMargin: Theme.gap } control: root.screen.horse }
+    Item {  // the horse makes room for an offer's two lines
+        readonly property real room: durations.y - Theme.gap
+        width: parent.width / scale
+        height: room / scale
+        scale: Math.min(1, room / 640)
+        transformOrigin: Item.TopLeft
+
+        HorseSheetView { anchors.fill: parent; control: root.screen.horse }
+    }
 
     Item {
         id: durations

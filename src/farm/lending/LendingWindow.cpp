@@ -3,6 +3,7 @@
 #include "core/GameApp.h"
 #include "farm/lending/LendingController.h"
 #include "kit/GameConstant.h"
+#include "kit/Questions.h"
 #include "routes/ProfileRoutes.h"
 
 namespace Trovenna {
@@ -44,6 +45,7 @@ void LendingWindow::AddListeners() {
     txtSearch.submitted.AddListener(this, [this](const QString&) { btnSearch.Press(); });
 
     btnBack.clicked.AddListener(this, &LendingWindow::OnClickBack);
+    btnLogin.clicked.AddListener(this, [] { RequireWallet(); });
     btnYourProfit.clicked.AddListener(this, &LendingWindow::OnOpenProfitSharing);
     Signals::Get<OnResetUIStatus>().AddListener(this, &LendingWindow::ResetUIStatus);
 }

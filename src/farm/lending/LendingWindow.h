@@ -32,6 +32,7 @@ public:
 
     PagedList<HorseCardElement> gridView{this, "gridView", {.cellSize = 250, .spacing = 16, .columns = 3}};
     Control objWarningLoginMetamask{this, "objWarningLoginMetamask"};
+    Button btnLogin{this, "btnLogin"};
 
     /// No filter, sort or search any more. The rows stay until another page comes.
     void ResetUIStatus();

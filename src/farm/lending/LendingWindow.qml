@@ -41,6 +41,8 @@ MenuWindow {
         width: parent.width
         control: root.screen.gridView
         emptyIcon: "ui/horse"
+        filters: [root.screen.txtSearch, root.screen.filterDropDown, root.screen.filterMyAssetDropDown, root.screen.filterMyLendingDropDown,
+                  root.screen.regionDropdown, root.screen.btnMyHorse, root.screen.btnOnlyMeCanRent]
         emptyText: "No horses found" + (root.screen.tgMarket.on ? ""
             : root.screen.tgMyLending.on ? ".\nOffer one of your own under MY ASSETS."
             : root.screen.tgMyAsset.on ? ".\nThe horses that you own stand here; the MARKET has some to borrow."
@@ -62,6 +64,10 @@ MenuWindow {
         anchors.centerIn: parent
         control: root.screen.objWarningLoginMetamask
 
-        Notice { icon: "ui/wallet"; text: "Please login by MetaMask to use this feature." }
+        Column {
+            spacing: Theme.gap
+            Notice { icon: "ui/wallet"; text: "Please login by MetaMask to use this feature." }
+            GameButton { anchors.horizontalCenter: parent.horizontalCenter; control: root.screen.btnLogin; text: "Login by MetaMask" }
+        }
     }
 }

@@ -48,7 +48,7 @@ Surface {
         columns: root.columns
         column: 4
 
-        RaceFactors { anchors.verticalCenter: parent.verticalCenter; control: root.race.m_raceFactorConditions; columns: 4; size: 50 }
+        RaceFactors { anchors.verticalCenter: parent.verticalCenter; control: root.race.m_raceFactorConditions; columns: 4; size: 54; touchHeight: 59 }
         RaceWeatherIcon { anchors { right: parent.right; verticalCenter: parent.verticalCenter } control: root.race.weather }
     }
     TableText { columns: root.columns; column: 5; control: root.race.txtHorseNum; font.weight: Font.DemiBold }

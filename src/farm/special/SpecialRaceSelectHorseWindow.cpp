@@ -131,6 +131,7 @@ void SpecialRaceSelectHorseWindow::InitHorseDataUI(int index) {
     sheet.Init(horse, HorseSheet::ReadOnly);
     sheet.SetOwner(horse.owner.id, {}, {});
     sheet.txtOwner.SetText("Owner: " + Texts::Name(StringUtils::GetStringName(horse.owner.name, 21)));
+    txtSelect.SetText("Register " + RichText::Escape(horse.name));
     txtTokenId.SetText(QString::number(horse.token_id));
     txtTotalHorse.SetText(QString("%1/%2").arg(index + 1).arg(strip.Total()));
     selectBox.SetOnSilently(_horseSelected.contains(horse.id));

@@ -59,6 +59,7 @@ private:
     DropDown dropDownRegion{this, "dropDownRegion"};
     Button btnBack{this, "btnBack"};
     Button btnSelect{this, "btnSelect"};
+    Text txtSelect{this, "txtSelect"};  ///< it takes this horse alone, whatever is marked
     Button btnWithdraw{this, "btnWithdraw"};
     Button btnPrevious{this, "btnPrevious"};
     Button btnNext{this, "btnNext"};

@@ -16,7 +16,7 @@ MenuWindow {
     ]
     tools: [
         GameDropDown { width: 330; control: root.screen.dropDownRegion },
-        GameButton { control: root.screen.btnSelect; text: "Register"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnSelect; label: root.screen.txtSelect; implicitWidth: 460 },
         GameButton { control: root.screen.btnWithdraw; text: "Withdraw"; implicitWidth: 340 }
     ]
 

@@ -53,7 +53,7 @@ void GuildChooseItemFromListItemsPopup::ChooseElementAction(const VaultChoice& t
 
 void GuildChooseItemFromListItemsPopup::OnConfirmOk() {
     const VaultChoice chosen = things.rows.SharedContext().chosen;
-    Properties().ClickOkCallback(chosen.Id, chosen.ItemName, chosen.IconUrl);
+    Properties().ClickOkCallback(chosen);
     UI_Close();
 }
 

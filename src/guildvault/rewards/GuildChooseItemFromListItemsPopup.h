@@ -12,8 +12,7 @@ struct GuildChooseItemFromListItemsPopupProperties : WindowProperties {
     QList<int> ListExcludeNftItemIds;
     QList<GuildVaultNonNftRewardRecord> ListNonNftRecords;
     bool IsShowListNft = false;  ///< the vault's free NFT items; else the boosters that are given here
-    /// The id, the name and the picture's address; 0 and empty texts where there was nothing to choose.
-    Callback<int, const QString&, const QString&> ClickOkCallback;
+    Callback<const VaultChoice&> ClickOkCallback;  ///< with id 0 where there was nothing to choose
     Callback<> ClickCloseCallback;
 };
 

@@ -42,6 +42,8 @@ void GuildRewardPackageDetailElement::Refresh() {
     _btnShowListItemNames.SetShown(hasChooser);
     _dropdownItemName.SetShown(!hasChooser);
     _textSelectingItemName.SetText(RichText::Escape(reward.ItemName));
+    _imgRarity.SetSprite(RaritySprite(reward.rarity));
+    _imgRarity.SetShown(!reward.rarity.isEmpty());
     if (!hasChooser) ShowNames();
     ShowPicture();
     ShowAmount();
@@ -76,7 +78,7 @@ void GuildRewardPackageDetailElement::ShowPicture() {
 void GuildRewardPackageDetailElement::ShowAmount() {
     const ItemRewardInfoSaved reward = Reward();
     _ipfAmount.SetInteractable(!reward.IsNft());
-    _ipfAmount.SetContent(reward.IsCoin() ? InputField::Any : InputField::WholeNumber);
+    _ipfAmount.SetContent(reward.IsCoin() ? InputField::DecimalNumber : InputField::WholeNumber);
     if (Decimal::FromDouble(_ipfAmount.Amount()) != reward.Amount)
         _ipfAmount.SetTextSilently(reward.Amount > 0 ? PlainAmount(reward.Amount) : QString());
     _ipfAvailableAmount.SetText(reward.IsChosen() ? PlainAmount(m_plan.GetFreeAmount(reward)) : QString());
@@ -137,11 +139,11 @@ void GuildRewardPackageDetailElement::OnShowListItemNames() {
     OpenPopup(ScreenIds::GuildChooseItemFromListItemsPopup, chooser);
 }
 
-void GuildRewardPackageDetailElement::ChooseItemCallback(int id, const QString& itemName,
-                                                         const QString& iconUrl) {
+void GuildRewardPackageDetailElement::ChooseItemCallback(const VaultChoice& thing) {
     if (!IsActive()) return;  // its line has gone meanwhile
     ItemRewardInfoSaved& reward = Reward();
-    reward = {reward.type, id, itemName, iconUrl, reward.IsNft() && id > 0 ? 1 : 0};
+    const int amount = reward.IsNft() && thing.Id > 0 ? 1 : 0;
+    reward = {reward.type, thing.Id, thing.ItemName, thing.IconUrl, amount, thing.rarity};
     _ipfAmount.SetTextSilently({});
     changed.Dispatch(Change::Item);
 }

@@ -4,6 +4,7 @@
 #include "engine/controls/Image.h"
 #include "engine/controls/Text.h"
 #include "engine/objects/Component.h"
+#include "guildvault/rewards/GuildChooseItemElement.h"
 #include "guildvault/rewards/RewardPlan.h"
 #include "kit/AmountField.h"
 
@@ -20,6 +21,7 @@ public:
     Button _btnShowListItemNames{this, "_btnShowListItemNames"};  ///< for NFT items and boosters
     Image _imgSelectingItem{this, "_imgSelectingItem"};
     Text _textSelectingItemName{this, "_textSelectingItemName"};
+    Image _imgRarity{this, "_imgRarity"};  ///< items of all rarities share their names
     AmountField _ipfAmount{this, "_ipfAmount"};
     Text _ipfAvailableAmount{this, "_ipfAvailableAmount"};  ///< free in the vault, whatever other rows take
     Text _tfmInvalidDataSymbol{this, "_tfmInvalidDataSymbol"};  ///< says what is wrong
@@ -42,7 +44,7 @@ private:
     void OnChangeDropdown_ItemName(int index);
     void OnChangeInputField_Amount(double amount);
     void OnShowListItemNames();
-    void ChooseItemCallback(int id, const QString& itemName, const QString& iconUrl);
+    void ChooseItemCallback(const VaultChoice& thing);
 
     void ShowNames();
     void ShowPicture();

@@ -39,9 +39,16 @@ Surface {
 
             GameText {
                 id: name
-                anchors { fill: parent; leftMargin: Theme.gap; rightMargin: 72 }
+                anchors { fill: parent; leftMargin: Theme.gap; rightMargin: rarity.control.shown ? 132 : 72 }
                 control: root.controls._textSelectingItemName
                 baseSize: Theme.rowSize
+            }
+            GameImage {
+                id: rarity
+                anchors { right: parent.right; rightMargin: 72; verticalCenter: parent.verticalCenter }
+                width: 56
+                height: 56
+                control: root.controls._imgRarity
             }
             Label { anchors.fill: name; visible: name.control.text === ""; text: "Choose"; font.pixelSize: Theme.textSize }
             Icon { anchors { right: parent.right; rightMargin: Theme.gap * 2 / 3; verticalCenter: parent.verticalCenter } name: "ui/vault"; size: 44 }

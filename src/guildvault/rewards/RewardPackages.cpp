@@ -79,8 +79,8 @@ void RewardPackages::FetchNextNft(Entries entries, int position) {
         const ParameterTable query = NftQueryOf(entries.takeFirst());
         const auto take = [=, this](const GuildVaultNftDetailInfo& page) {
             const GuildVaultNftDetailRecord item = page.records.value(0);
-            m_plan.At(position).append(
-                {GuildVaultItemType::NFT, item.id, item.name, item.img, item.id > 0 ? 1 : 0});
+            m_plan.At(position).append({GuildVaultItemType::NFT, item.id, item.name, item.img,
+                                        item.id > 0 ? 1 : 0, item.rarity_type});
             FetchNextNft(entries, position);
         };
         GuildApiHelper::PostGuildVaultNftDetailExcludeIds(

@@ -13,7 +13,7 @@ Decimal FreeOf(const Holding& holding) {
 }
 
 ItemRewardInfoSaved StockOf(const GuildVaultNftDetailRecord& item) {
-    return {GuildVaultItemType::NFT, item.id, item.name, item.img, 1};
+    return {GuildVaultItemType::NFT, item.id, item.name, item.img, 1, item.rarity_type};
 }
 
 ItemRewardInfoSaved StockOf(const GuildVaultNonNftRewardRecord& booster) {

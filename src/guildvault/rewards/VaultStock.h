@@ -16,6 +16,7 @@ struct ItemRewardInfoSaved {
     QString ItemName;  ///< of a ticket its type, of a coin its code; empty while nothing is chosen
     QString img;       ///< of an NFT item or a booster
     Decimal Amount;
+    QString rarity;  ///< of an NFT item
 
     bool IsNft() const { return type == GuildVaultItemType::NFT; }
     bool IsCoin() const { return type == GuildVaultItemType::COIN; }

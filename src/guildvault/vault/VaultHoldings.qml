@@ -37,6 +37,7 @@ Item {
         control: root.screen._guildVaultSettingScrollView
         emptyIcon: "ui/vault"
         emptyText: "The vault holds none of these yet"
+        filters: [root.screen._dropdownTypeForNftTab, root.screen._dropdownRarityForNftTab]
         delegate: Surface {
             button: cell._btnShowDetail
 

@@ -3,6 +3,7 @@
 #include "base/StringUtils.h"
 #include "core/Messages.h"
 #include "engine/data/EnumNames.h"
+#include "hub/create/RacePrice.h"
 
 namespace Trovenna {
 namespace {
@@ -45,6 +46,8 @@ void RaceForm::SetUp() {
     _dropdownMaxHorse.changed.AddListener(
         this, [this](int) { OnHorseCountChanged(_dropdownMaxHorse, _dropdownMinHorse); });
 
+    _ipfEntryFee.edited.AddListener(this, [this](double) { ShowPrizes(); });
+    _createRacePrizePoolPanel._btnSave.clicked.AddListener(this, [this] { ShowPrizes(); });
     _btnShowPrizePoolSettingPanel.clicked.AddListener(
         this, [this] { _createRacePrizePoolPanel.Setup(GetSetting_MaxHorse(), m_creator == Guild); });
     _btnShowRaceConditionsSettingPanel.clicked.AddListener(this,
@@ -103,7 +106,15 @@ void RaceForm::OnHorseCountChanged(const DropDown& changed, DropDown& other) {
     // A race that closes when it is full has one number of horses.
     if (GetSetting_StartType() == RaceStartType::DEFAULT) other.SetValueSilently(changed.Value());
     _createRacePrizePoolPanel.ResetInputFieldToDefault(GetSetting_MaxHorse());
+    ShowPrizes();
     maxHorseChanged.Dispatch(GetSetting_MaxHorse());
+}
+
+void RaceForm::ShowPrizes() {
+    const Decimal prizes = _createRacePrizePoolPanel.TotalPrize();
+    const Decimal fees = Decimal::FromDouble(_ipfEntryFee.Amount()) * _dropdownMinHorse.Caption().toInt();
+    const QString limit = fees > 0 ? " of at most " + RacePrice::Number(fees) : QString();
+    _textPrizes.SetText("Prizes: " + RacePrice::Number(prizes) + limit);
 }
 
 // Creating the race

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/controls/DropDown.h"
+#include "engine/controls/Text.h"
 #include "hub/create/CreateRaceConditionsPanel.h"
 #include "hub/create/CreateRacePrizePoolPanel.h"
 #include "hub/create/MomentField.h"
@@ -36,6 +37,7 @@ private:
     void OnRaceNameChanged(QString name);
     void OnStartTypeChanged();
     void OnHorseCountChanged(const DropDown& changed, DropDown& other);
+    void ShowPrizes();
     void OnCreateRace();
 
     RaceStartType GetSetting_StartType() const { return RaceStartType(_dropdownTimeType.Value()); }
@@ -64,6 +66,7 @@ private:
     InputField _ipfAfterOpenStartIn_Minute{this, "_ipfAfterOpenStartIn_Minute"};
     MomentField _btnShowDateTimePickerForStartAt{this, "_btnShowDateTimePickerForStartAt"};
 
+    Text _textPrizes{this, "_textPrizes"};  ///< what is saved, and how much it may be
     Button _btnShowPrizePoolSettingPanel{this, "_btnShowPrizePoolSettingPanel"};
     Button _btnShowRaceConditionsSettingPanel{this, "_btnShowRaceConditionsSettingPanel"};
     CreateRacePrizePoolPanel _createRacePrizePoolPanel{this, "_createRacePrizePoolPanel"};

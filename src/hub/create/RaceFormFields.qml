@@ -44,6 +44,7 @@ Row {
                 elide: Text.ElideRight
             }
             Label { text: root.parts._dropdownClass.caption + "  \u00B7  " + root.parts._dropdownDistance.caption + "m"; color: Theme.text }
+            GameText { width: parent.width; control: root.parts._textPrizes; baseColour: Theme.gold; baseSize: Theme.smallSize; wrapMode: Text.Wrap }
         }
         PictureFrame {}
     }

@@ -13,17 +13,21 @@ void HorseDetailElement::Open(const HorsePopupProperties& horse) {
 
 void HorseDetailElement::AddListeners() {
     m_btnClose.clicked.AddListener(this, [this] { UI_Close(); });
+    m_btnRetry.clicked.AddListener(this, &HorseDetailElement::Load);
 }
 
 void HorseDetailElement::OnPropertiesSet() {
-    if (IsBack()) return;
+    if (!IsBack()) Load();
+}
+
+void HorseDetailElement::Load() {
     m_dataContainer.SetShown(false);
     m_panelLoading.SetShown(true);
-    m_objFailed.SetShown(false);
+    m_btnRetry.SetShown(false);
 
     const CallbackFor<HorseDetailResponse> answer = m_reading.Into(
         Reading::Told, [this](const HorseDetailData& horse) { Init(horse); },
-        [this] { m_objFailed.SetShown(true); });
+        [this] { m_btnRetry.SetShown(true); });
     if (Properties().IsCurrentRecordHolder)
         MainMenuApiHelper::GetHorseById(Properties().HorseId, answer);
     else

@@ -29,11 +29,12 @@ protected:
     void WhileHiding() override { m_reading.Drop(); }
 
 private:
+    void Load();
     void Init(const HorseDetailData& horse);
 
     HorseSheet m_dataContainer{this, "m_dataContainer"};
     Control m_panelLoading{this, "m_panelLoading"};
-    Control m_objFailed{this, "m_objFailed"};
+    Button m_btnRetry{this, "m_btnRetry"};  ///< after a failure
     Button m_btnClose{this, "m_btnClose"};
 
     Reading m_reading{this};

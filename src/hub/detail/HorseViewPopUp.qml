@@ -19,12 +19,8 @@ ScreenView {
             anchors.fill: parent
             control: root.screen.m_panelLoading
 
-            Spinner { anchors.centerIn: parent; width: 132; visible: !root.screen.m_objFailed.shown }
-            WidgetView {
-                anchors.fill: parent
-                control: root.screen.m_objFailed
-                Notice { anchors.centerIn: parent; icon: "ui/warning"; text: "The horse could not be loaded" }
-            }
+            Spinner { anchors.centerIn: parent; width: 132; visible: !root.screen.m_btnRetry.shown }
+            LoadFailure { retry: root.screen.m_btnRetry; text: "The horse could not be loaded" }
         }
         GameButton {
             anchors { right: parent.right; top: parent.top; margins: Theme.gap * 0.75 }

@@ -11,7 +11,7 @@ MenuWindow {
     property Columns gateTable: Columns {
         width: (root.body.width - root.screen.gates.spacing) / 2
         all: [{ title: "Gate", width: 72, align: Text.AlignHCenter }, { title: "Horse" },
-              { title: "Races / rates", width: 210, align: Text.AlignHCenter }, { title: "Gear", width: 88, align: Text.AlignHCenter }]
+              { title: "Races / rates", width: 210, align: Text.AlignHCenter }, { title: "Gear", width: 128, align: Text.AlignHCenter }]
     }
     property Columns resultTable: Columns {
         width: root.body.width
@@ -26,11 +26,11 @@ MenuWindow {
     tabs: [
         GameText { height: Theme.touch; control: root.bar.txtStatus; font.weight: Font.Bold; ControlLink { control: root.screen.bar } },
         Item { width: Theme.gap; height: 1 },
-        Figure { anchors.verticalCenter: parent.verticalCenter; control: root.bar.txtRegistration; caption: "Closes in"; size: Theme.rowSize }
+        Figure { anchors.verticalCenter: parent.verticalCenter; control: root.bar.txtRegistration; caption: "Closes in"; size: Theme.rowSize },
+        GameButton { control: root.screen.btnDelete; icon: "qrc:/assets/icons/ui/trash.png"; kind: "quiet" }  // far from what is pressed often
     ]
     tools: [
         GameText { height: Theme.touch; rightPadding: Theme.gap / 2; control: root.bar.txtNote; baseColour: Theme.gold; baseSize: Theme.rowSize },
-        GameButton { control: root.screen.btnDelete; icon: "qrc:/assets/icons/ui/trash.png"; kind: "danger" },
         GameButton { control: root.screen.m_raceResult; text: "Result"; kind: "other"; implicitWidth: 190 },
         GameButton { control: root.screen.btnResultDetail; text: "Details"; kind: "other"; implicitWidth: 190 },
         GameButton { control: root.bar.btnCancel; text: "Cancel"; kind: "other"; implicitWidth: 260 },

@@ -54,7 +54,7 @@ Surface {
     TableCell {
         columns: root.columns
         column: 3
-        RaceFactors { anchors.verticalCenter: parent.verticalCenter; control: root.race.factors; columns: 4; size: 50 }
+        RaceFactors { anchors.verticalCenter: parent.verticalCenter; control: root.race.factors; columns: 4; size: 54; touchHeight: 59 }
         RaceWeatherIcon { anchors { right: parent.right; verticalCenter: parent.verticalCenter } control: root.race.weather }
     }
     TableText {

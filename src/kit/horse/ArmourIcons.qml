@@ -7,6 +7,8 @@ WidgetView {
     id: root
 
     property int size: 72
+    property int touchWidth: size
+    property int touchHeight: size
     property alias columns: grid.columns
 
     implicitWidth: grid.width
@@ -21,8 +23,8 @@ WidgetView {
                 id: part
                 required property string modelData
                 control: root.parts[modelData]
-                width: root.size
-                height: root.size
+                width: root.touchWidth
+                height: root.touchHeight
 
                 Icon { anchors.centerIn: parent; name: "item/" + part.modelData; size: root.size * 0.84; opacity: part.control.interactable ? 1 : 0.2 }
                 MouseArea { anchors.fill: parent; enabled: part.control.interactable; onClicked: part.control.Press() }

@@ -8,6 +8,7 @@ WidgetView {
     id: root
 
     property int size: 64  // of each icon's place
+    property int touchHeight: size
     property alias columns: grid.columns
 
     implicitWidth: grid.width
@@ -23,11 +24,11 @@ WidgetView {
                 required property string modelData
                 control: root.parts[modelData]
                 width: root.size
-                height: root.size
+                height: root.touchHeight
 
                 readonly property bool excluded: factor.parts.disabledMark.shown
-                Rectangle { anchors { fill: parent; margins: 2 } visible: factor.excluded; radius: width / 2; color: Theme.danger }
-                GameImage { anchors { fill: parent; margins: root.size / 14 } control: factor.parts.icon; opacity: factor.excluded ? 1 : 0.45 }
+                Rectangle { anchors.centerIn: parent; width: root.size - 4; height: width; visible: factor.excluded; radius: width / 2; color: Theme.danger }
+                GameImage { anchors.centerIn: parent; width: root.size * 6 / 7; height: width; control: factor.parts.icon; opacity: factor.excluded ? 1 : 0.45 }
                 Mark { anchors { right: parent.right; bottom: parent.bottom } control: factor.parts.disabledMark; name: "ui/ban"; size: root.size * 0.45 }
                 MouseArea {
                     id: area

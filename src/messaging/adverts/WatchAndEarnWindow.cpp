@@ -30,9 +30,10 @@ void WatchAndEarnWindow::AddListeners() {
     _webView.loaded.AddListener(this, [this] {
         if (_errorText.GetText() == Loading) SetStatus({});  // the page may have told of a failure already
     });
-    _webView.failed.AddListener(this, [this] { SetStatus("Unable to load ads. Please try again later."); });
+    btnRetry.clicked.AddListener(this, &WatchAndEarnWindow::SetupWebView);
+    _webView.failed.AddListener(this, [this] { Fail("Unable to load ads. Please try again later."); });
     _webView.timedOut.AddListener(
-        this, [this] { SetStatus("Loading timed out. Please check your connection and try again."); });
+        this, [this] { Fail("Loading timed out. Please check your connection and try again."); });
     _webView.happened.AddListener(this, &WatchAndEarnWindow::HandleSDKMessage);
     Signals::Get<OnCloseAdvertPages>().AddListener(this, &WatchAndEarnWindow::ForceCleanupWebView);
 }
@@ -62,13 +63,13 @@ void WatchAndEarnWindow::HandleSDKMessage(const SDKMessage& message) {
     if (message.event == "adCompleted")
         OnAdCompleted();
     else if (message.event == "adError")
-        HidePage("Ad playback failed. Please try again.");
+        Fail("Ad playback failed. Please try again.");
     else if (message.event == "reward-pending")
         SetStatus("Reward is being processed...");
     else if (message.event == "adVideoEnded" && message.data.hasUser)
         HidePage("Processing...");
     else if (message.event == "reward-rejected")
-        HidePage("Reward failed. Please try again.");
+        Fail("Reward failed. Please try again.");
     else if (message.event == "remainingViews")
         ShowCounts(message.data);
 }
@@ -86,6 +87,12 @@ void WatchAndEarnWindow::HidePage(const QString& status) {
 void WatchAndEarnWindow::SetStatus(const QString& status) {
     _errorText.SetText(status);
     _errorText.SetShown(!status.isEmpty());
+    btnRetry.SetShown(false);
+}
+
+void WatchAndEarnWindow::Fail(const QString& reason) {
+    HidePage(reason);
+    btnRetry.SetShown(true);
 }
 
 // The reward

@@ -28,6 +28,7 @@ private:
     void ShowCounts(const SDKData& counts);
     void HidePage(const QString& status);
     void SetStatus(const QString& status);
+    void Fail(const QString& reason);
 
     void OnAdCompleted();
     void FetchRewardBoosters(std::function<void()> afterwards = [] {});
@@ -37,6 +38,7 @@ private:
     Text _textTitle{this, "_textTitle"};
     Text _textRemaining{this, "_textRemaining"};
     Text _errorText{this, "_errorText"};
+    Button btnRetry{this, "btnRetry"};
     AdvertPage _webView{this, "_webView"};
     Control _limitPanel{this, "_limitPanel"};  ///< never shown: the server's refusal tells of the limit
 

@@ -34,6 +34,13 @@ MenuWindow {
         page: root.screen._webView
         status: root.screen._errorText
     }
+    GameButton {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.margin }
+        control: root.screen.btnRetry
+        icon: "qrc:/assets/icons/ui/refresh.png"
+        text: "Try again"
+        kind: "other"
+    }
     WidgetView {
         anchors.fill: parent
         control: root.screen._limitPanel

@@ -108,13 +108,8 @@ ScreenView {
         }
     }
 
-    Notice {
-        anchors.centerIn: parent
-        visible: !root.screen.horse.shown && !root.screen.tfmLoadingPanel.shown
-        icon: "ui/warning"
-        text: "The horse could not be loaded"
-        Rectangle { parent: root; z: -1; anchors.fill: parent; visible: !root.screen.horse.shown; color: Theme.veil }
-    }
+    Rectangle { z: -1; anchors.fill: parent; visible: !root.screen.horse.shown; color: Theme.veil }
+    LoadFailure { visible: !root.screen.horse.shown && !root.screen.tfmLoadingPanel.shown; retry: root.screen.m_btnRefresh; text: "The horse could not be loaded" }
 
     WidgetView {
         anchors.fill: parent

@@ -62,7 +62,7 @@ Item {
 
             id: cover
             property point corner
-            readonly property bool below: corner.y + list.height < height
+            readonly property bool below: corner.y + list.height + 24 < height
 
             Timer {  // the list stays with its control, wherever that is laid out or scrolled to
                 interval: 16

@@ -34,7 +34,10 @@ Item {
         forceActiveFocus()
     }
     function giveKeysBack() {
-        if (holds(Window.activeFocusItem) && formerFocus?.visible) formerFocus.forceActiveFocus()
+        if (holds(Window.activeFocusItem)) {
+            Window.activeFocusItem.focus = false  // or what is asked for the keys may hand them back to it
+            if (formerFocus?.visible) formerFocus.forceActiveFocus()
+        }
         formerFocus = null
     }
     function holds(item) {

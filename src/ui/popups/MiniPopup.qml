@@ -1,26 +1,28 @@
 import QtQuick
 import Trovenna.controls
 
-// One line that hangs from the top edge, and ends above the words of a window's head. Taps go through it.
+// It hangs over the middle of a window's head, and taps go through it.
 ScreenView {
     id: root
 
     Rectangle {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: -radius
-        width: Math.min(parent.width, content.implicitWidth + Theme.margin * 3)
-        height: radius + 40
-        radius: Theme.radius
+        y: Theme.gap / 2
+        width: Math.min(parent.width - Theme.margin * 2, content.implicitWidth + Theme.margin * 3)
+        height: Theme.touch
+        radius: height / 2
         color: Theme.signal
+        border { width: 3; color: Theme.text }
 
         GameText {
             id: content
-            anchors { fill: parent; topMargin: parent.radius; leftMargin: Theme.gap; rightMargin: Theme.gap }
+            anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin }
             control: root.screen.m_txtContent
-            baseSize: control.text.length > 100 ? Theme.captionSize : Theme.rowSize - 2
+            baseSize: control.text.length > 80 ? Theme.captionSize : Theme.textSize
             baseAlignment: Text.AlignHCenter
             font.weight: Font.DemiBold
-            maximumLineCount: 1
+            wrapMode: Text.Wrap
+            maximumLineCount: 2
         }
     }
 }

@@ -68,6 +68,17 @@ TEST_F(FormTest, WhatTheRulesPutIntoAnEmptiedFieldGivesWayToTheNextKey) {
     EXPECT_EQ(form.Typed(), "5|");
 }
 
+TEST_F(FormTest, WhatASearchHeldIsMarkedWhenItOpensAgain) {
+    Form& search = Open<Form>("Search.qml");
+    Type("\bold");
+    EXPECT_EQ(search.Typed(), "old|");
+    search.Owner().SetActive(false);
+    Frame();
+    search.Owner().SetActive(true);
+    Type("\bnew");
+    EXPECT_EQ(search.Typed(), "new|");
+}
+
 TEST_F(FormTest, APopupHasTheKeysWhileItIsInFront) {
     Form& under = Open<Form>("Form.qml");
     Type("\tan");

@@ -1,0 +1,9 @@
+import QtQuick
+import Trovenna.controls
+
+PopupView {
+    id: root
+    typesAtOnce: true
+
+    GameInput { control: root.screen.first }
+}
