@@ -137,7 +137,8 @@ void ExchangePopup::OnConfirm() {
                                  .arg(way.IsClaim() ? "claim" : "exchange", TextOf(inputAmount),
                                       way.from.label, TextOf(OutputAmount()), way.to.label);
     Action::Steps steps{.question = Question{"Information", question},
-                        .send = std::bind_front(way.send, inputAmount.ToDouble())};
+                        .send = std::bind_front(way.send, inputAmount.ToDouble()),
+                        .reread = [this] { ShowButtons(); }};
     if (way.IsClaim()) {
         steps.wallet = WalletStep{"claimSeko", MainMenuApiHelper::CheckNone};
         steps.refused = OnClaimRefused;
