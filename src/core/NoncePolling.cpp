@@ -3,7 +3,9 @@
 #include "api/RequestCallback.h"
 #include "api/records/AccountRecords.h"
 #include "core/GameApp.h"
+#include "core/LostAnswer.h"
 #include "core/Messages.h"
+#include "core/TNWeb3Wallet.h"
 #include "core/WalletAnswer.h"
 #include "engine/Log.h"
 #include "engine/data/Record.h"
@@ -41,6 +43,7 @@ void NoncePolling::Check() {
         m_app.HasTransactionInprogress = false;
         m_app.MetamaskTransactionResponse.clear();
         end == RequestEnd::Settled ? GiveUp() : EndUnsuccessfully();
+        ReadBalancesWhenReachable();
     });
     m_polling->endpoint({{"nonce", m_polling->nonce}}, callback);
 }
@@ -49,6 +52,7 @@ void NoncePolling::End(bool success) {
     if (!m_polling) return;
     m_next.Stop();
     m_watch.Stop();
+    TNWeb3Wallet::StopAwait();  // or any text copied later would be read as the wallet's answer
     Polling over = std::move(*std::exchange(m_polling, {}));
     over.busy.reset();
     over.ended(success);

@@ -20,6 +20,7 @@ namespace {
 
 constexpr double ShortestLoading = 1;  // seconds, so that the progress bar can be read
 constexpr double HeldLoad = 0.9;       // a scene that is held back comes no further
+constexpr double LongestWaitForPlayer = 30;
 
 bool IsActive(const QString& scene) {
     return World::Current().scenes.Active().Name() == scene;
@@ -31,10 +32,14 @@ bool IsUnderWay(const std::shared_ptr<SceneOperation>& operation) {
 
 }  // namespace
 
-SceneFlow::SceneFlow(GameApp& app) : m_app(app), m_retry(app) {}
+SceneFlow::SceneFlow(GameApp& app) : m_app(app), m_retry(app) {
+    Signals::Get<OnDailyAdOver>().AddListener(&app, [this] { OnAdvertOver(); });
+}
 
 void SceneFlow::Change(const QString& nextSceneName) {
     ++m_change;
+    m_lacksPlayer = false;
+    m_patience.Stop();
     m_retry.Reset();
     m_loading.Stop();
     if (m_load) m_load->Cancel();
@@ -75,11 +80,17 @@ void SceneFlow::LoadPlayer() {
         if (end != RequestEnd::Answered && isCurrent()) OnNoPlayer(end == RequestEnd::Settled);
     });
     MainMenuApiHelper::GetUserInfo(callback, true);
+    m_patience.Stop();
+    m_patience = m_app.After(LongestWaitForPlayer, [this] {
+        ++m_change;
+        OnNoPlayer(false);
+    });
 }
 
 void SceneFlow::OnPlayer(int code, const QByteArray& body) {
+    m_patience.Stop();
     UserInfomationResponse answer;
-    if (code != 200 || !TryReadRecord(body, answer)) {
+    if (code != 200 || !TryReadRecord(body, answer) || answer.data.id == 0) {
         if (!m_retry.Again([this] { LoadPlayer(); })) OnNoPlayer(false);
         return;
     }
@@ -90,9 +101,15 @@ void SceneFlow::OnPlayer(int code, const QByteArray& body) {
 }
 
 void SceneFlow::OnNoPlayer(bool isTold) {
+    m_patience.Stop();
+    m_lacksPlayer = isTold;
     FadeAnimation::Instance()->FadeOutThen({});
     Signals::Get<OnEnableLoginButton>().Dispatch(true);
     if (!isTold || !IsActive("Login")) m_loading = m_app.StartRoutine(OfferToLoadPlayerAgain());
+}
+
+void SceneFlow::OnAdvertOver() {
+    if (m_lacksPlayer) Change("MainMenu");
 }
 
 /// Whatever else the player is told first, and whatever takes the offer's place: it stands until a scene

@@ -32,6 +32,7 @@ private:
     void LoadPlayer();
     void OnPlayer(int code, const QByteArray& body);
     void OnNoPlayer(bool isTold);
+    void OnAdvertOver();
     Routine OfferToLoadPlayerAgain();
     void LoadScene();
     Routine ShowLoading();
@@ -40,6 +41,8 @@ private:
     QString m_sceneName;  ///< where the game is going
     int m_change = 0;     ///< answers to earlier changes are dropped
     Retry m_retry;
+    TimerHandle m_patience;      ///< with the request for the player's record
+    bool m_lacksPlayer = false;  ///< the request service has settled that request: the player knows why
     std::shared_ptr<SceneOperation> m_load;
     std::shared_ptr<SceneOperation> m_streamLoad, m_streamUnload;
     RoutineHandle m_loading;  ///< shows the load, or the offer to try again

@@ -12,6 +12,7 @@ namespace Trovenna {
 namespace {
 
 constexpr double SecondsBetweenLooks = 0.1;
+constexpr double LongestWaitForClipboard = 0.3;
 
 QString Escape(const QString& text) {
     return QString::fromLatin1(QUrl::toPercentEncoding(text));
@@ -29,7 +30,10 @@ void TNWeb3Wallet::Init(const QString& link, const QString& page) {
 Async<QStringList> TNWeb3Wallet::Sign(QString message) {
     OpenUrl = true;
     Open("sign", Escape(message));
-    const QStringList answer = co_await WaitForAnswer();
+    const auto isAnswer = [message](const QStringList& answer) {
+        return WalletAnswer::IsFailure(answer) || WalletAnswer::IsSignature(answer, message);
+    };
+    const QStringList answer = co_await WaitForAnswer(isAnswer);
     if (answer.isEmpty()) co_return QStringList{"401", "Cannot open CryptoWallet app"};
     co_return answer;
 }
@@ -37,7 +41,7 @@ Async<QStringList> TNWeb3Wallet::Sign(QString message) {
 Async<QStringList> TNWeb3Wallet::SendTransaction(QString action, QString data) {
     GameApp::Instance()->HasTransactionInprogress = true;
     Open(action, data);
-    return WaitForAnswer();
+    return WaitForAnswer([](const QStringList& answer) { return answer != QStringList(QString()); });
 }
 
 QString TNWeb3Wallet::TransactionData(const QByteArray& answer) {
@@ -56,14 +60,25 @@ void TNWeb3Wallet::Open(const QString& action, const QString& data) {
     device.phone->OpenAddress(link);
 }
 
-Async<QStringList> TNWeb3Wallet::WaitForAnswer() {
+Async<QStringList> TNWeb3Wallet::WaitForAnswer(std::function<bool(const QStringList&)> isWanted) {
     const int request = ++s_request;
-    while (request == s_request) {
-        const QString answer = Device().phone->Clipboard();
+    s_lastLook.reset();
+    while (true) {
         co_await Wait::RealSeconds(SecondsBetweenLooks);
-        if (!answer.isEmpty()) co_return WalletAnswer::Read(answer);
+        if (request != s_request) co_return QStringList();
+        const QStringList answer = WalletAnswer::Read(Device().phone->Clipboard());
+        if (isWanted(answer)) co_return answer;
+        if (s_lastLook && Device().time->SinceStart() >= *s_lastLook) co_return QStringList();
     }
-    co_return QStringList();
+}
+
+void TNWeb3Wallet::StopAwait() {
+    ++s_request;
+    OpenUrl = false;
+}
+
+void TNWeb3Wallet::StopAwaitSoon() {
+    s_lastLook = Device().time->SinceStart() + LongestWaitForClipboard;
 }
 
 }  // namespace Trovenna

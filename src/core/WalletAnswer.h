@@ -14,9 +14,10 @@ inline bool IsFailure(const QStringList& answer) {
     return answer.value(0) == "400";
 }
 
-/// The wallet's address, the message and its signature.
-inline bool IsSignature(const QStringList& answer) {
-    return answer.size() > 2 && !IsFailure(answer);
+/// The wallet's address, the message that it was asked to sign, and the signature. Anything else that the
+/// player may have copied meanwhile isn't the game's business.
+inline bool IsSignature(const QStringList& answer, const QString& message) {
+    return answer.size() > 2 && !IsFailure(answer) && !answer[0].isEmpty() && answer[1] == message;
 }
 
 }  // namespace Trovenna::WalletAnswer

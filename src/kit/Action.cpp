@@ -1,6 +1,7 @@
 #include "kit/Action.h"
 
 #include "api/WebRequestManager.h"
+#include "core/LostAnswer.h"
 #include "routes/BalanceSignals.h"
 #include "ui/FadeAnimation.h"
 
@@ -20,13 +21,21 @@ void Action::Send(const Steps& steps) {
         m_owner, [this, steps](bool, int code, const QByteArray& body) { OnAnswer(steps, code, body); });
     callback.WhenEnded([this, steps](RequestEnd end) {
         if (end == RequestEnd::Answered) return;
-        SetRunning(steps, false);
         if (steps.failed) steps.failed();
         if (end == RequestEnd::Unnoticed) ShowRefusal({});
+        OnLostAnswer(steps);
     });
     if (steps.waiting == BusyPopup) callback.Holding(ShowBusyPopup());
     steps.send(steps.waiting == Overlay ? WebRequestManager::Instance()->rules->CoverScreen(callback)
                                         : callback);
+}
+
+void Action::OnLostAnswer(const Steps& steps) {
+    const auto goOn = [this, steps] {
+        SetRunning(steps, false);
+        if (steps.reread) steps.reread();
+    };
+    ReadBalancesWhenReachable({m_owner, goOn});
 }
 
 void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
@@ -48,7 +57,14 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
         if (done) done(body);
     };
     const auto release = [this, steps] { SetRunning(steps, false); };
-    return WalletTrip::Begin(body, *steps.wallet, {{m_owner, succeed}, {m_owner, release}});
+    const auto giveUp = [this, steps] {
+        SetRunning(steps, false);
+        if (steps.failed) steps.failed();
+    };
+    if (!WalletTrip::Begin(body, *steps.wallet, {{m_owner, succeed}, {m_owner, release}, {m_owner, giveUp}}))
+        return false;
+    SetRunning(steps, true);  // a trip that this one has ended has unlocked the windows
+    return true;
 }
 
 void Action::SetRunning(const Steps& steps, bool running) {

@@ -12,6 +12,10 @@ namespace Trovenna {
 /// Something that the player has the server do: it is confirmed, sent once and shown as busy, and ends in a
 /// toast or in the server's message, with its controls free again. Until then a further Run does nothing.
 ///
+/// Where the answer is lost, the server may have done it all the same, and would do it twice. So the action
+/// goes on until the server can be reached: then the balances are read anew, and `reread` reads what else it
+/// changes.
+///
 ///     Action m_leave{this};
 ///     m_leave.Run({.question = YesOrNo("LEAVE GUILD", "Are you sure?"),
 ///                  .send = [id](const auto& answer) { GuildApiHelper::Leave(id, answer); },
@@ -32,7 +36,8 @@ public:
         QString toast;
         std::function<void(const QByteArray& answer)> done;
         std::function<void(const QByteArray& answer)> refused;  ///< in place of showing the server's message
-        std::function<void()> failed;  ///< besides, whenever the request doesn't succeed
+        std::function<void()> failed;  ///< besides, whenever the request doesn't succeed or no wallet opens
+        std::function<void()> reread;  ///< shows what is true now, see below
     };
 
     /// The controls are locked while the action runs.
@@ -48,6 +53,7 @@ private:
     void Send(const Steps& steps);
     void OnAnswer(const Steps& steps, int code, const QByteArray& body);
     bool GoToWallet(const Steps& steps, const QByteArray& body);
+    void OnLostAnswer(const Steps& steps);
     void SetRunning(const Steps& steps, bool running);
 
     Referable* m_owner;

@@ -43,9 +43,13 @@ void WalletTrip::OnCreated() {
 }
 
 void WalletTrip::Leave(const QString& action, const QString& data) {
-    // The transaction stays pending, for a wallet that is only slow.
-    m_next = After(
-        LongestWaitForWallet, [this] { m_pending->listeners.released(); }, TimeKind::Real);
+    // The transaction stays pending, for a wallet that is only slow. But what locks the player out by then
+    // belongs to another trip.
+    const auto release = [this] {
+        m_pending->listeners.ended = {};
+        m_pending->listeners.unopened();
+    };
+    m_next = After(LongestWaitForWallet, release, TimeKind::Real);
     m_wallet = StartRoutine(AwaitWallet(action, data));
 }
 
@@ -78,13 +82,13 @@ void WalletTrip::Check() {
         ShowToast("Transaction successful.");
     };
     GameApp::Instance()->CheckNonceAt(pending->check, {this, succeed},
-                                      {this, [listeners](bool) { listeners.released(); }});
+                                      {this, [listeners](bool) { listeners.ended(); }});
 }
 
 void WalletTrip::Forget() {
     m_next.Stop();
     m_wallet.Stop();
-    if (const std::optional<Pending> pending = std::exchange(m_pending, {})) pending->listeners.released();
+    if (const std::optional<Pending> pending = std::exchange(m_pending, {})) pending->listeners.ended();
 }
 
 }  // namespace Trovenna

@@ -21,7 +21,8 @@ class WalletTrip : public Component {
 public:
     struct Listeners {
         Callback<> succeeded;
-        Callback<> released;  ///< the player may act again: the trip has ended, or no wallet has opened
+        Callback<> ended;     ///< however; before `succeeded`
+        Callback<> unopened;  ///< no wallet has come to the front. A slow one may still succeed, but not end.
     };
 
     /// False, and no wallet opens, when the answer holds no transaction.

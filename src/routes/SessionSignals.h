@@ -23,4 +23,7 @@ struct OnCloseAdvertPages : Signal<> {};
 /// The server answers nothing more until today's advert has been watched.
 struct OnDailyAdDemanded : Signal<> {};
 
+/// That advert has been watched, or can't be: what the server has refused may be asked for again.
+struct OnDailyAdOver : Signal<> {};
+
 }  // namespace Trovenna

@@ -167,6 +167,33 @@ TEST_F(SessionTest, WithoutThePlayersRecordTheMainMenuIsOfferedAgain) {
     EXPECT_EQ(Scene(), "MainMenu");
 }
 
+TEST_F(SessionTest, APlayersRecordThatNeverComesOrIsEmptyLeavesAWayOut) {
+    for (const bool isEmpty : {false, true}) {
+        Restart();
+        game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+        isEmpty ? Answer("/user/information", R"({"code":200,"data":{}})")
+                : game->http->Never("/user/information");
+        Start(33);
+        EXPECT_EQ(Message(), "Information: Your data could not be loaded.\nPlease try again.");
+        AnswerAsUsual();
+        Press("m_btnOk");
+        Run(3);
+        EXPECT_EQ(Scene(), "MainMenu");
+    }
+}
+
+TEST_F(SessionTest, AnOlderBalanceNeverReplacesANewerOne) {
+    game->http->Never("/user/user-items");
+    App().LoadUserResource(false);
+    const auto older = game->http->Find("/user/user-items");
+    App().LoadUserResource(false);
+    const auto newer = game->http->Find("/user/user-items");
+    newer->Answer(200, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":900}]}})");
+    older->Answer(200, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1250}]}})");
+    Run(0.5);
+    EXPECT_EQ(Read("m_textCoin"), "900");
+}
+
 TEST_F(SessionTest, ARejectedTokenAtTheStartLeadsToTheLoginScreen) {
     Restart();
     game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";

@@ -158,6 +158,66 @@ TEST_F(SignInTest, ARefusedSignatureChangesNothing) {
     }
 }
 
+TEST_F(SignInTest, NothingElseThatIsCopiedLeavesTheDevice) {
+    for (const char* copied :
+         {"my|bank|password", "|hello world|signature", "0xAna|another message|signature"}) {
+        SignInByWallet(copied);
+        EXPECT_EQ(game->http->Count("/auth/login"), 0) << copied;
+    }
+    // The wallet was left without an answer: whatever comes later isn't one.
+    game->phone->clipboard = "0xAna|hello world|signature";
+    Run(1);
+    EXPECT_EQ(game->http->Count("/auth/login"), 0);
+}
+
+TEST_F(SignInTest, TheWalletsAnswerIsFoundBehindSomethingElseThatWasCopied) {
+    game->phone->whenOpened = [this](const QString&) { game->phone->clipboard = "copied on the way"; };
+    SignInByWallet("0xAna|hello world|signature");
+    EXPECT_EQ(game->http->Count("/auth/login"), 1);
+}
+
+TEST_F(SignInTest, ASignInByWalletThatIsLeftChangesNothingAnyMore) {
+    Answer("/user/information", R"({"data":{"id":8,"name":"Old"}})");
+    game->http->Never("/auth/login");
+    SignInByWallet("0xOld|hello world|signature");
+    SignInByPassword("ana@example.com", "secret");
+    game->http->Find("/auth/login")->Answer(200, R"({"data":{"user_id":8,"access_token":"token-8"}})");
+    Run(1);
+    EXPECT_FALSE(game->secrets->values["tn_login_info"].contains("token-8"));
+    Press("m_btnCancel");  // the collection
+    Run(3);
+    EXPECT_EQ(Scene(), "MainMenu");
+}
+
+TEST_F(SignInTest, EveryStepThatFailsIsToldAndLeavesTheWayOpen) {
+    const QString general = "Something went wrong.\nPlease try again.";
+    const struct {
+        const char* step;
+        int status;
+        const char* body;
+        QString toast;
+    } cases[] = {{"/auth/random-message", 500, R"({"message":"No message"})", "No message"},
+                 {"/auth/random-message", 404, "", general},
+                 {"/auth/login", 401, "", general},
+                 {"/user/information", 400, R"({"message":"No user"})", "No user"},
+                 {"/user/information", 404, "", general}};
+    for (const auto& [step, status, body, toast] : cases) {
+        SCOPED_TRACE(QString("%1 %2").arg(step).arg(status).toStdString());
+        Refuse(step, status, body);
+        if (step == QString("/auth/random-message"))
+            Press("m_btnLoginMetamask");
+        else
+            SignInByWallet("0xAna|hello world|signature");
+        EXPECT_EQ(Toast(), toast);
+        Run(8);
+        AnswerAsUsual();
+        Answer("/auth/random-message", R"({"data":{"message":"hello world"}})");
+        Answer("/auth/login", R"({"code":200,"data":{"user_id":8,"access_token":"token-8"}})");
+    }
+    SignInByWallet("0xAna|hello world|signature");
+    EXPECT_EQ(Message(), SyncQuestion);
+}
+
 TEST_F(SignInTest, WithoutWalletAppThePlayerIsSentToTheStore) {
     On<Button>("m_btnLoginTokenPocket").Press();
     Run(0.95);
@@ -170,6 +230,26 @@ TEST_F(SignInTest, WithoutWalletAppThePlayerIsSentToTheStore) {
     game->phone->clipboard = "0xAna|hello world|signature";  // nobody waits for it any more
     Run(1);
     EXPECT_EQ(game->http->Count("/auth/login"), 0);
+}
+
+TEST_F(SignInTest, TheStoresMessageLetsAnOpenQuestionComeBack) {
+    On<Button>("m_btnLoginMetamask").Press();
+    Run(0.5);
+    On<Button>("m_btnClose").Press();
+    Run(1);
+    EXPECT_EQ(Message(), "Information: Please install MetaMask first.");
+    Press("m_btnOk");
+    EXPECT_EQ(Message(), "Information: Do you want to quit game?");
+}
+
+TEST_F(SignInTest, WhoTurnsToTheFormIsNotSentToTheStore) {
+    On<Button>("m_btnLoginMetamask").Press();
+    Run(0.5);
+    SignInByPassword("", "");
+    Run(2);
+    EXPECT_EQ(Message(), "INVALID ACCOUNT: Account or password incorect");
+    Press("m_btnOk");
+    EXPECT_TRUE(On<Button>("m_btnLogin").IsInteractable());
 }
 
 TEST_F(SignInTest, ANewWalletIsAskedForItsPartnerAccount) {

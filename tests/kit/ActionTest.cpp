@@ -17,14 +17,16 @@ struct ActingScreen : Component {
     Button btnPay{this, "btnPay"};
     Action pay{this, {&btnPay}};
     Reading race{this};
-    int done = 0;
+    int done = 0, failures = 0, reread = 0;
 
     void Pay(std::optional<WalletStep> wallet = {}) {
         pay.Run({.question = YesOrNo("Pay", "Sure?"),
                  .send = [](const auto& answer) { MainMenuApiHelper::ExchangeSekoToOrva(5, answer); },
                  .wallet = wallet,
                  .toast = "Paid",
-                 .done = [this](const QByteArray&) { ++done; }});
+                 .done = [this](const QByteArray&) { ++done; },
+                 .failed = [this] { ++failures; },
+                 .reread = [this] { ++reread; }});
     }
 };
 
@@ -92,6 +94,38 @@ TEST_F(ActionTest, EveryFailureIsToldAndFreesTheControls) {
     }
     EXPECT_EQ(screen->done, 0);
     EXPECT_TRUE(game->phone->opened.isEmpty());
+}
+
+TEST_F(ActionTest, AfterALostAnswerTheTruthIsReadBeforeItCanBeDoneAgain) {
+    Confirm();
+    const int balances = game->http->Count("/user/user-items");
+    game->http->offline = true;
+    game->http->Find(Deposit)->Fail();
+    Run(0.5);
+    Press("m_btnOk");
+    EXPECT_FALSE(screen->btnPay.IsInteractable());
+    EXPECT_EQ(screen->reread, 0);
+
+    // The server had booked it.
+    Answer("/user/user-items", R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1}]}})");
+    game->http->offline = false;
+    Run(4);
+    EXPECT_TRUE(screen->btnPay.IsInteractable());
+    EXPECT_EQ(screen->reread, 1);
+    EXPECT_EQ(game->http->Count("/user/user-items"), balances + 1);
+    EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 1);
+}
+
+TEST_F(ActionTest, AWalletThatNeverOpenedFreesOnlyItsOwnTransaction) {
+    LeaveForWallet();
+    Run(4);
+    ASSERT_TRUE(screen->btnPay.IsInteractable());
+    EXPECT_EQ(screen->failures, 1);
+
+    LeaveForWallet();
+    Run(1);
+    EXPECT_FALSE(screen->btnPay.IsInteractable()) << "the first trip has unlocked the second";
+    EXPECT_EQ(game->http->Count(Deposit), 2);
 }
 
 TEST_F(ActionTest, ATransactionIsCheckedOnceWhenThePlayerIsBack) {

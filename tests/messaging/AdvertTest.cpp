@@ -236,6 +236,30 @@ TEST_F(DailyAdTest, AFailedOneComesAgainWithThePlayerAndOnDemand) {
     EXPECT_FALSE(IsPlaying());
 }
 
+TEST_F(DailyAdTest, OnTheWayInTheServerGetsItOnceAndThenDecides) {
+    Answer("/lumacast/update-ad-required", "{}");
+    for (const bool isCounted : {true, false}) {
+        SCOPED_TRACE(isCounted);
+        Restart();
+        game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+        Refuse("/user/information", 401, R"({"message":"The user hasn't actually seen any ads today"})");
+        Start();
+        ASSERT_TRUE(IsPlaying());
+        if (isCounted) AnswerAsUsual();
+        Post(isCounted ? "adCompleted" : "adError");
+        Run(5);
+        if (isCounted) {
+            EXPECT_EQ(Scene(), "MainMenu");
+            continue;
+        }
+        EXPECT_EQ(Message(),
+                  "Information: Today's advertisement hasn't been counted.\nPlease sign in again.");
+        Press("m_btnOk");
+        Run(3);
+        EXPECT_EQ(Scene(), "Login");
+    }
+}
+
 TEST_F(DailyAdTest, WaitsForTheNetworkAndForgetsWhoHasSignedOut) {
     game->http->Never(TrackView);
     game->phone->online = false;

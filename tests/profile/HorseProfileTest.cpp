@@ -163,19 +163,30 @@ TEST_F(HorseProfileTest, NoPointIsAddedAboveAHundredOrDuringARace) {
     EXPECT_EQ(Count("/fee-for-reset-point"), 0);
 }
 
-TEST_F(HorseProfileTest, PointsThatNeverArrivedCanBeSavedAgainButRefusedOnesNot) {
+TEST_F(HorseProfileTest, RefusedPointsStayButCantBeSentAgain) {
     Visit();
     Press("horse.stats.IQ.m_btnAdd");
-    for (const bool isRefused : {false, true}) {
-        Press("horse.stats.m_btnSavePoint");
-        Press("m_btnOk");
-        isRefused ? game->http->Find("/update-stats")->Answer(400)
-                  : game->http->Find("/update-stats")->Fail();
-        Run(1);
-        Press("m_btnOk");
-        EXPECT_EQ(Can("horse.stats.m_btnSavePoint"), !isRefused);
-        EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using : 1");
-    }
+    Press("horse.stats.m_btnSavePoint");
+    Press("m_btnOk");
+    game->http->Find("/update-stats")->Answer(400);
+    Run(1);
+    Press("m_btnOk");
+    EXPECT_FALSE(Can("horse.stats.m_btnSavePoint"));
+    EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using : 1");
+}
+
+TEST_F(HorseProfileTest, PointsWhoseAnswerWasLostAreNotSpentTwice) {
+    Visit();
+    Press("horse.stats.IQ.m_btnAdd");
+    Press("horse.stats.m_btnSavePoint");
+    Press("m_btnOk");
+    const int left = --horse.stats_point_remain;  // the server has booked it
+    AnswerAbout(*game->http, horse);
+    game->http->Find("/update-stats")->Fail();
+    Run(2);
+    Press("m_btnOk");
+    EXPECT_FALSE(Can("horse.stats.m_btnSavePoint"));
+    EXPECT_EQ(Read("horse.stats.m_textRemainingPoints"), QString("Point: %1").arg(left));
 }
 
 // Level

@@ -22,11 +22,12 @@ struct Page : AWindowController<PageProperties> {
     InputField note{this, "note", Control::Optional};
     bool closesItself = false;
     int timesShown = 0;
-    std::function<void()> whileHiding;
+    std::function<void()> whileHiding, whileFilled;
 
     void OnPropertiesSet() override {
         if (!IsBack()) note.SetText(Properties().Text);
         if (closesItself) UI_Close();
+        if (whileFilled) whileFilled();
     }
     void WhileHiding() override {
         if (whileHiding) whileHiding();
@@ -78,6 +79,7 @@ struct FrameTest : testing::Test {
          Plain("Shop"),
          Plain("Ask", true),
          Plain("AskMore", true),
+         Plain("AskLast", true),
          Plain("News", false, WindowPriority::Enqueue),
          {"Sliding",
           [](Object& object) {
@@ -130,6 +132,17 @@ TEST_F(FrameTest, PopupsStandOverWindowsAndDarkenThemWhileOneIsLeft) {
     frame.CloseCurrentWindow();
     EXPECT_EQ(Shown(), "Home");
     EXPECT_FALSE(IsDark());
+}
+
+TEST_F(FrameTest, APopupThatClosesAnotherAsItComesStandsBeforeTheBackdrop) {
+    Open("Ask");
+    Open("AskMore");
+    Open("AskLast");
+    frame.CloseCurrentWindow();
+    Get("AskLast").whileFilled = [this] { Get("AskMore").UI_Close(); };
+    Open("AskLast");
+    EXPECT_EQ(Shown(), "Ask AskLast");
+    EXPECT_EQ(frame.Owner().Child("Popups")->Children().back(), &Get("AskLast").Owner());
 }
 
 TEST_F(FrameTest, AWindowClosesItselfWhereverItStands) {
@@ -253,6 +266,18 @@ TEST_F(FrameTest, AWindowShownWhileItLeavesStays) {
     EXPECT_EQ(Shown(), "Sliding");
     EXPECT_TRUE(Get("Sliding").IsVisible());
     EXPECT_EQ(Get("Sliding").Owner().GetPlacement().X(), 0);
+    EXPECT_FALSE(IsBlocked());
+}
+
+TEST_F(FrameTest, AWindowThatComesBackWhileItLeavesCanCloseAll) {
+    Open("Sliding");
+    game.Run(0.6);
+    frame.CloseCurrentWindow();
+    game.Run(0.2);
+    Get("Sliding").whileFilled = [this] { frame.CloseAllWindows(); };
+    Open("Sliding");
+    game.Run(1);
+    EXPECT_EQ(Shown(), "");
     EXPECT_FALSE(IsBlocked());
 }
 

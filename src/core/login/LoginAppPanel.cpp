@@ -13,6 +13,7 @@
 #include "core/login/LoginSignals.h"
 #include "engine/Log.h"
 #include "engine/data/Record.h"
+#include "routes/SessionSignals.h"
 #include "ui/UIFrameManager.h"
 #include "ui/popups/MessegerPopupProperties.h"
 
@@ -52,16 +53,14 @@ void LoginAppPanel::AddListeners() {
     m_btnLogin.clicked.AddListener(this, &LoginAppPanel::SignInByPassword);
     m_btnLoginMetamask.clicked.AddListener(this, [this] { SignInByWallet(Wallet::METAMASK); });
     m_btnLoginTokenPocket.clicked.AddListener(this, [this] { SignInByWallet(Wallet::TOKEN_POCKET); });
-    m_btnLoginUsername.clicked.AddListener(this, [this] {
-        ShowEmailForm(true);
-        TNWeb3Wallet::StopAwait();
-        GameApp::Instance()->IsLoginViaWallet = false;
-        LoginInfoLoader::SaveIsLoginByWallet(false);
-    });
+    m_btnLoginUsername.clicked.AddListener(this, &LoginAppPanel::TurnToEmail);
     m_btnBack.clicked.AddListener(this, [this] { ShowEmailForm(false); });
     m_btnFogotPassword.clicked.AddListener(this, [] { OpenPartnerPage("/forgot-password"); });
     m_btnRegisAccount.clicked.AddListener(this, [] { OpenPartnerPage("/register"); });
     m_btnClose.clicked.AddListener(this, AskToQuit);
+    Signals::Get<OnDailyAdOver>().AddListener(this, [this] {
+        if (std::exchange(m_lacksUser, false)) ReadWalletUser();
+    });
 }
 
 void LoginAppPanel::ShowEmailForm(bool shown) {
@@ -84,27 +83,40 @@ void LoginAppPanel::OnEnabled() {
 
 // Both ways
 
-/// The button is locked while the request runs. When no answer comes, it is usable again at once.
-RequestCallback LoginAppPanel::SignInCallback() {
-    return RequestCallback(this, &LoginAppPanel::OnSignIn).WhenEnded([](RequestEnd end) {
-        if (end != RequestEnd::Answered) EnableLoginButton();
+/// The button is locked while a request runs. When no answer comes, it is usable again at once.
+RequestCallback LoginAppPanel::AnswerTo(void (LoginAppPanel::*take)(int, const QByteArray&)) {
+    const auto isLatest = [this, attempt = m_attempt] { return attempt == m_attempt; };
+    RequestCallback callback(this, [=, this](bool, int code, const QByteArray& body) {
+        if (isLatest()) (this->*take)(code, body);
+    });
+    return callback.WhenEnded([=](RequestEnd end) {
+        if (end == RequestEnd::Answered || !isLatest()) return;
+        EnableLoginButton();
+        if (end == RequestEnd::Unnoticed) ShowToast(ServerMessage({}));
     });
 }
 
-void LoginAppPanel::OnSignIn(bool, int code, const QByteArray& body) {
+void LoginAppPanel::OnSignIn(int code, const QByteArray& body) {
     const SigninInfo info = ReadRecord<SignInResponse>(body).data;
     if (code != 200 || info.access_token.isEmpty())
         return ShowMessage("Information", ServerMessage(body), EnableLoginButton);
 
     NetworkManager::Instance()->InitSignInfo(info);
     LoginInfoLoader::SaveLoginInfo(info);
-    if (GameApp::Instance()->IsLoginViaWallet)
-        return MainMenuApiHelper::GetUserInfo({this, &LoginAppPanel::OnWalletUser}, false);
+    if (GameApp::Instance()->IsLoginViaWallet) return ReadWalletUser();
     ShowPopupSyncHorse();
     NoticeSignIn();
 }
 
 // By password
+
+/// A sign-in by wallet that is still under way is given up.
+void LoginAppPanel::TurnToEmail() {
+    ShowEmailForm(true);
+    TNWeb3Wallet::StopAwait();
+    if (std::exchange(GameApp::Instance()->IsLoginViaWallet, false)) ++m_attempt;
+    LoginInfoLoader::SaveIsLoginByWallet(false);
+}
 
 void LoginAppPanel::SignInByPassword() {
     const QString email = m_inputEmail.GetText();
@@ -113,37 +125,48 @@ void LoginAppPanel::SignInByPassword() {
     if (email.isEmpty() || password.isEmpty())
         return ShowMessage("INVALID ACCOUNT", "Account or password incorect", EnableLoginButton);
     LoginInfoLoader::SaveAccount(email, m_rememberPassword.IsOn() ? password : QString());
-    LoginApiHelper::Login(email, password, SignInCallback());
+    LoginApiHelper::Login(email, password, AnswerTo(&LoginAppPanel::OnSignIn));
 }
 
 // By wallet
 
 void LoginAppPanel::SignInByWallet(Wallet wallet) {
+    ++m_attempt;
+    m_lacksUser = false;
+    EnableLoginButton();  // a sign-in by password that is under way won't do it any more
     GameApp::Instance()->IsLoginViaWallet = true;
     TNWeb3Wallet::StopAwait();
     TNWeb3Wallet::Wallet = wallet;
-    LoginApiHelper::GetRandomMessage({this, &LoginAppPanel::OnRandomMessage});
+    LoginApiHelper::GetRandomMessage(AnswerTo(&LoginAppPanel::OnRandomMessage));
     LoginInfoLoader::SaveIsLoginByWallet(true);
     LoginInfoLoader::SaveLoginWalletType(wallet);
 }
 
-void LoginAppPanel::OnRandomMessage(bool, int code, const QByteArray& body) {
-    if (code != 200) return Log::Line("OnGetRandomMessage error " + QString::fromUtf8(body));
-    if (!GameApp::Instance()->IsLoginViaWallet) return;  // the player has turned to the e-mail form meanwhile
+void LoginAppPanel::OnRandomMessage(int code, const QByteArray& body) {
+    if (code != 200) {
+        Log::Line("OnGetRandomMessage error " + QString::fromUtf8(body));
+        return ShowToast(ServerMessage(body));
+    }
     StartRoutine(Sign(ReadRecord<RandomMessageResponse>(body).data.message));
 }
 
 Routine LoginAppPanel::Sign(QString message) {
     const QStringList answer = co_await TNWeb3Wallet::Sign(message);
-    if (!WalletAnswer::IsSignature(answer)) co_return;
+    if (!WalletAnswer::IsSignature(answer, message)) co_return;
     const ParameterTable signature{
         {"address", answer[0]}, {"message", answer[1]}, {"sign", answer[2]}, {"device_type", "MOBILE"}};
-    LoginApiHelper::Login(signature, SignInCallback());
+    LoginApiHelper::Login(signature, AnswerTo(&LoginAppPanel::OnSignIn));
     GameApp::Instance()->UserAddress = answer[0];
 }
 
-void LoginAppPanel::OnWalletUser(bool, int code, const QByteArray& body) {
-    if (code != 200) return;
+void LoginAppPanel::ReadWalletUser() {
+    RequestCallback callback = AnswerTo(&LoginAppPanel::OnWalletUser);
+    callback.Finally(Guard(this, [this](bool isReceived) { m_lacksUser = !isReceived; }));
+    MainMenuApiHelper::GetUserInfo(callback, false);
+}
+
+void LoginAppPanel::OnWalletUser(int code, const QByteArray& body) {
+    if (code != 200) return ShowToast(ServerMessage(body));
     const UserInfomation user = ReadRecord<UserInfomationResponse>(body).data;
     const bool isUnlinked = user.first_web_login && user.vrx_id.isEmpty();
     ShowPopupSyncHorse(isUnlinked ? OfferPartnerLink : EnterGame);

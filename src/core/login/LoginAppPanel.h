@@ -22,15 +22,17 @@ protected:
 
 private:
     void ShowEmailForm(bool shown);
-    RequestCallback SignInCallback();
-    void OnSignIn(bool success, int code, const QByteArray& body);
+    RequestCallback AnswerTo(void (LoginAppPanel::*take)(int code, const QByteArray& body));
+    void OnSignIn(int code, const QByteArray& body);
 
+    void TurnToEmail();
     void SignInByPassword();
 
     void SignInByWallet(Wallet wallet);
-    void OnRandomMessage(bool success, int code, const QByteArray& body);
+    void OnRandomMessage(int code, const QByteArray& body);
     Routine Sign(QString message);
-    void OnWalletUser(bool success, int code, const QByteArray& body);
+    void ReadWalletUser();
+    void OnWalletUser(int code, const QByteArray& body);
 
     InputFieldSprite m_inputEmail{this, "m_inputEmail", SpriteIcon::Email};
     InputFieldSprite m_inputPassword{this, "m_inputPassword", SpriteIcon::Lock, true};
@@ -45,6 +47,9 @@ private:
     Button m_btnBack{this, "m_btnBack"};
     Control m_loginObj{this, "m_loginObj"};                  ///< the e-mail form
     Control objLoginWithWallet{this, "objLoginWithWallet"};  ///< the wallet buttons
+
+    int m_attempt = 0;         ///< number of the sign-in under way: answers to earlier ones change nothing
+    bool m_lacksUser = false;  ///< signed in by wallet, but the player's record was refused
 };
 
 }  // namespace Trovenna

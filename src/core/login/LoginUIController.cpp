@@ -44,16 +44,19 @@ void LoginUIController::OnUpdate() {
 }
 
 void LoginUIController::OnApplicationPause(bool paused) {
-    if (paused) TNWeb3Wallet::OpenUrl = false;  // the wallet app has come to the front
+    if (paused)
+        TNWeb3Wallet::OpenUrl = false;  // the wallet app has come to the front
+    else
+        TNWeb3Wallet::StopAwaitSoon();
 }
 
 void LoginUIController::OfferToInstallWallet() {
-    TNWeb3Wallet::OpenUrl = false;
     TNWeb3Wallet::StopAwait();
     const bool isTokenPocket = TNWeb3Wallet::Wallet == Wallet::TOKEN_POCKET;
     const NetworkManager& server = *NetworkManager::Instance();
     const QString store = isTokenPocket ? server.TokenPocketStore() : server.MetamaskStore();
-    ShowMessage("Information",
+    // Over a question that is open: its answer may be what frees the sign-in button.
+    ShowTrouble("Information",
                 isTokenPocket ? "Please install TokenPocket first." : "Please install MetaMask first.",
                 {this, [store] { FunctionUtils::OpenURL(store); }});
 }

@@ -135,7 +135,8 @@ void ExchangePopup::OnConfirm() {
                                  .arg(way.IsClaim() ? "claim" : "exchange", TextOf(InputAmount()),
                                       way.from.label, TextOf(OutputAmount()), way.to.label);
     Action::Steps steps{.question = Question{"Information", question},
-                        .send = std::bind_front(way.send, InputAmount().ToDouble())};
+                        .send = std::bind_front(way.send, InputAmount().ToDouble()),
+                        .reread = [this] { ShowButtons(); }};
     if (way.IsClaim()) {
         steps.wallet = WalletStep{"claimSeko", MainMenuApiHelper::CheckNone};
         steps.refused = OnClaimRefused;

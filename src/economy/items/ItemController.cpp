@@ -143,7 +143,8 @@ Action::Steps ItemController::BoosterSteps(Request send, const QString& success,
                     CloseAndReloadHorseProfile(success);
                     done();
                 },
-            .refused = [](const QByteArray& body) { ShowSecondMessage({}, ServerMessage(body)); }};
+            .refused = [](const QByteArray& body) { ShowSecondMessage({}, ServerMessage(body)); },
+            .reread = [] { Signals::Get<ReloadCurrentHorseSignal>().Dispatch(); }};
 }
 
 void ItemController::CloseAndReloadHorseProfile(const QString& message) {
@@ -227,7 +228,8 @@ void ItemController::ChangeOutfit(Request send, const Callback<>& done) {
                             done();
                         },
                     .refused = ShowErrorMessage,
-                    .failed = hidePanel});
+                    .failed = hidePanel,
+                    .reread = [] { Signals::Get<ReloadCurrentHorseSignal>().Dispatch(); }});
 }
 
 void ItemController::ShowErrorMessage(const QByteArray& body) {

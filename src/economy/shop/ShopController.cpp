@@ -32,6 +32,10 @@ QString Shortfall(const QString& currency, double price) {
     return currency != PaidInGame && exceeds(app.GetTokenAmount("SEKO")) ? "SEKO" : "";
 }
 
+void ShowChangedShop() {
+    Signals::Get<OnShopChanged>().Dispatch();
+}
+
 void ShowUntitledRefusal(const QByteArray& body) {
     ShowMessage({}, ServerMessage(body));
 }
@@ -91,7 +95,8 @@ void ShopController::BuyBooster(int listingId, int amount) {
                         CloseAllAndShowMessage("Buy item successfully!");
                     },
                 .refused = ShowUntitledRefusal,
-                .failed = CheckBalances});
+                .failed = CheckBalances,
+                .reread = ShowChangedShop});
 }
 
 void ShopController::BuyPiece(int tokenId, const QString& currency, double price) {
@@ -128,12 +133,13 @@ Action::Steps ShopController::Transaction(Endpoint endpoint, const QString& wall
             .waiting = Action::Nothing,
             .wallet = WalletStep{walletAction, ShopAPApiHelper::CheckNonce},
             .done = OnTransactionSuccess,
-            .refused = ShowUntitledRefusal};
+            .refused = ShowUntitledRefusal,
+            .reread = ShowChangedShop};
 }
 
 void ShopController::OnTransactionSuccess(const QByteArray&) {
     UIFrameManager::Instance()->CloseAllWindow(ScreenIds::MiniPopup);
-    Signals::Get<OnShopChanged>().Dispatch();
+    ShowChangedShop();
 }
 
 void ShopController::ShowPopupNotEnoughCurrency(const QString& currency) {

@@ -167,6 +167,10 @@ void LendingController::BorrowHorse(int horseID, int day) {
         GameApp::Instance()->LoadUserResource(false);
         FetchAgain(horseID, "Borrow successfully!");
     };
+    const auto reread = [=, this] {
+        ClosePopup(ScreenIds::LendingBorrowPopup);
+        FetchAgain(horseID);
+    };
     const auto refused = [this](const QByteArray& answer) {
         const QString message = ServerMessage(answer);
         ClosePopup(ScreenIds::LendingBorrowPopup);
@@ -175,7 +179,8 @@ void LendingController::BorrowHorse(int horseID, int day) {
     };
     m_deal.Run({.send = std::bind_front(MainMenuApiHelper::RentHorse, horseID, ParameterTable{{"day", day}}),
                 .done = done,
-                .refused = refused});
+                .refused = refused,
+                .reread = reread});
 }
 
 void LendingController::CancelLending(int horseID, const QString& currentStatus, bool isOwner) {
@@ -186,7 +191,8 @@ void LendingController::CancelLending(int horseID, const QString& currentStatus,
     const ParameterTable seen{{"current_status", currentStatus}};
     m_deal.Run({.send = std::bind_front(MainMenuApiHelper::CancelLending, horseID, seen),
                 .done = done,
-                .refused = std::bind_front(&LendingController::OnCancelRefused, this, horseID)});
+                .refused = std::bind_front(&LendingController::OnCancelRefused, this, horseID),
+                .reread = [=, this] { FetchAgain(horseID); }});
 }
 
 void LendingController::OnCancelRefused(int horseId, const QByteArray& answer) {
@@ -212,7 +218,8 @@ void LendingController::SendToMarket(int horseID, const QString& lendingType,
          .refused =
              [](const QByteArray& answer) {
                  Signals::Get<ShowWarningMessageSignal>().Dispatch(ServerMessage(answer));
-             }});
+             },
+         .reread = [=, this] { FetchAgain(horseID); }});
 }
 
 /// After a transaction that hasn't succeeded the button stays locked, for the chain may still carry it out.

@@ -1,6 +1,10 @@
 #include "guild/actions/GuildActionRunner.h"
 
+#include "api/MainMenuApiHelper.h"
+#include "core/GameApp.h"
 #include "core/Messages.h"
+#include "guild/GuildController.h"
+#include "kit/Reading.h"
 #include "ui/UIFrameManager.h"
 #include "ui/frame/IUIScreenController.h"
 
@@ -28,7 +32,25 @@ void GuildActionRunner::Run(const GuildAction& action, const GuildRequest& reque
                   .wallet = request.wallet,
                   .done = [=, this](const QByteArray& answer) { Succeed(action, request, answer); },
                   .refused = refused,
-                  .failed = action.failure == GuildAction::OnOK ? std::function<void()>() : tellFailure});
+                  .failed = action.failure == GuildAction::OnOK ? std::function<void()>() : tellFailure,
+                  .reread =
+                      [=, this] {
+                          ReadMembership();
+                          tellFailure();
+                      }});
+}
+
+/// The player may have founded, joined or left a guild without knowing it.
+void GuildActionRunner::ReadMembership() {
+    const auto keep = [](const UserInfomation& player) {
+        GuildController& guilds = *GuildController::Instance();
+        GameApp::Instance()->UserInfomation = player;
+        if (guilds.IsJoinedGuild())
+            guilds.GetGuildDetailById(player.guild_id);
+        else
+            guilds.MyGuildInfo.reset();
+    };
+    MainMenuApiHelper::GetUserInfo(Read(m_owner, Reading::Quiet, keep), false);
 }
 
 void GuildActionRunner::Succeed(const GuildAction& action, const GuildRequest& request,

@@ -48,6 +48,7 @@ public:
     void CloseAllAndShowMessage(const QString& message, double delay);
 
 private:
+    void ReadMembership();
     void Succeed(const GuildAction& action, const GuildRequest& request, const QByteArray& answer);
 
     Component* m_owner;

@@ -113,11 +113,16 @@ void GuildSettingUpgrade::ConfirmToUpgradeGuild() {
                    .send = std::bind_front(GuildApiHelper::UpgradeGuild, mGuildId),
                    .waiting = Action::Nothing,
                    .done = [this, level](const QByteArray&) { OnUpgraded(level.level); },
-                   .refused = [level](const QByteArray&) { ShowRequirements(level); }});
+                   .refused = [level](const QByteArray&) { ShowRequirements(level); },
+                   .reread = [this] { Reread(); }});
 }
 
 void GuildSettingUpgrade::OnUpgraded(const QString& level) {
     Signals::Get<UpgradeGuildSuccessfullyAsignal>().Dispatch(level);
+    Reread();
+}
+
+void GuildSettingUpgrade::Reread() {
     GuildController::Instance()->GetGuildDetailById(mGuildId);  // the fee has left its revenue
     Load();
 }

@@ -37,9 +37,13 @@ void GuildCreateRaceWindow::AddListeners() {
 void GuildCreateRaceWindow::OnPropertiesSet() {
     const int guildId = GameApp::Instance()->UserInfomation.guild_id;
     if (std::exchange(m_guildId, guildId) != guildId) ResetPanel();  // nothing of another guild's vault stays
-    m_terms.FetchDataForCreatingRace(m_guildId);
+    ReadTerms();
     form.HideSubPanels();
     _itemRewardInfoPanel.Close();
+}
+
+void GuildCreateRaceWindow::ReadTerms() {
+    m_terms.FetchDataForCreatingRace(m_guildId);
 }
 
 void GuildCreateRaceWindow::ResetPanel() {
@@ -82,14 +86,16 @@ void GuildCreateRaceWindow::CheckEnoughFeeFromGuildVaultToCreateRace(const Guild
          .send = std::bind_front(GuildApiHelper::PostDepositGuildRevenueIntoGuildVault, deposits, m_guildId),
          .waiting = Action::Nothing,
          .done = transferred,
-         .refused = TellRevenueTooLow});
+         .refused = TellRevenueTooLow,
+         .reread = [this] { ReadTerms(); }});
 }
 
 void GuildCreateRaceWindow::CreateRace(const GuildCreateRaceSettings& race) {
     m_action.Run({.send = std::bind_front(GuildApiHelper::PostCreateRaceByGuild, m_guildId, race),
                   .waiting = Action::Nothing,
                   .toast = "<color=green>You have created race successfully</color>",
-                  .done = [this](const QByteArray&) { CreateRaceCallback(); }});
+                  .done = [this](const QByteArray&) { CreateRaceCallback(); },
+                  .reread = [this] { ReadTerms(); }});
 }
 
 void GuildCreateRaceWindow::CreateRaceCallback() {

@@ -15,6 +15,7 @@ class GuildCreateRaceWindow : public AWindowController<GuildCreateRaceWindowProp
 public:
     Callback<> CreateRaceSuccessfullyCallback;  ///< is cleared when it has run
 
+    void ReadTerms();
     void ResetPanel();
     GuildCreateRaceSettings GetGuildCreateRaceSettings() const;
 

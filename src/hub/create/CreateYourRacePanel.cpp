@@ -23,7 +23,8 @@ void CreateYourRacePanel::OnSubmitted() {
     m_create.Run({.question = m_terms.For(race),
                   .send = [race](const auto& answer) { MainMenuApiHelper::PostUserCreateRace(race, answer); },
                   .toast = "<color=green>You have created race successfully</color>",
-                  .done = [this](const QByteArray&) { OnRaceCreated(); }});
+                  .done = [this](const QByteArray&) { OnRaceCreated(); },
+                  .reread = CreateRaceSuccessfullyCallback});
 }
 
 void CreateYourRacePanel::OnRaceCreated() {

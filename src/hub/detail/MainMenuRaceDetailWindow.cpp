@@ -200,7 +200,8 @@ void MainMenuRaceDetailWindow::OnCancelRace() {
         {.question = Question{"Information", "Do you want to cancel this race?"},
          .send = [id = Race().id](const auto& answer) { MainMenuApiHelper::GetCancelRace(id, answer); },
          .done = withdrawn,
-         .refused = [reload](const QByteArray& body) { ShowRefusal(body, reload); }});
+         .refused = [reload](const QByteArray& body) { ShowRefusal(body, reload); },
+         .reread = reload});
 }
 
 void MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser() {
@@ -220,7 +221,8 @@ void MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser() {
         {.question = question,
          .send = [id = Race().id](
                      const auto& answer) { MainMenuApiHelper::PostCancelRaceCreatedByUser(id, answer); },
-         .done = [this](const QByteArray&) { OnGoBackMenu(); }});
+         .done = [this](const QByteArray&) { OnGoBackMenu(); },
+         .reread = [this] { m_feed.Reload(); }});
 }
 
 void MainMenuRaceDetailWindow::OpenResultPage(QString RaceResultContractData::*link, const QString& site) {

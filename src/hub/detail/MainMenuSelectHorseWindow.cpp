@@ -183,7 +183,8 @@ void MainMenuSelectHorseWindow::OnSelectHorse() {
     m_join.Run({.question = Question{"Information", JoinQuestion()},
                 .send = [=](const auto& answer) { MainMenuApiHelper::GetJoinRace(raceId, entry, answer); },
                 .done = [=](const QByteArray&) { goBack(); },
-                .refused = [=](const QByteArray& body) { ShowRefusal(body, goBack); }});
+                .refused = [=](const QByteArray& body) { ShowRefusal(body, goBack); },
+                .reread = goBack});
 }
 
 /// The race's window below reads its race anew.

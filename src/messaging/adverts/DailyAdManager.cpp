@@ -4,6 +4,7 @@
 #include "api/NetworkManager.h"
 #include "api/records/AdvertRecords.h"
 #include "core/GameApp.h"
+#include "core/Messages.h"
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
 #include "messaging/Uncovered.h"
@@ -24,6 +25,11 @@ QDate Today() {
 /// Also while the home panel's broadcast is the active scene.
 bool IsInMainMenu() {
     return World::Current().scenes.IsLoaded(GameScene::HOME);
+}
+
+bool IsOnTheWayIn() {
+    const Scenes& scenes = World::Current().scenes;
+    return scenes.IsLoaded(GameScene::SPLASH_SCENE) || scenes.IsLoaded(GameScene::LOGIN);
 }
 
 /// Where a window hides the home panel there is no broadcast, and the panel loads it when it is back.
@@ -79,12 +85,15 @@ void DailyAdManager::OnApplicationFocus() {
 
 void DailyAdManager::ForceShowDailyAd() {
     ForgetTheDay();
-    ShowMandatoryAdPopup();
+    if (!IsOnTheWayIn() || !std::exchange(m_hasHeldUpEntry, true)) return ShowMandatoryAdPopup();
+    ShowTrouble("Information", "Today's advertisement hasn't been counted.\nPlease sign in again.",
+                [] { GameApp::Instance()->ChangeScene(GameScene::LOGIN); });
 }
 
 void DailyAdManager::ResetOnLogout() {
     ForgetTheDay();
     _lastCheckedGameToken.clear();
+    m_hasHeldUpEntry = false;
     m_networkWait.Stop();
     m_fadeWait.Stop();
 }
@@ -97,6 +106,7 @@ void DailyAdManager::ForgetTheDay() {
 
 void DailyAdManager::MarkAsWatched() {
     _lastCheckedDate = Today();
+    Signals::Get<OnDailyAdOver>().Dispatch();
 }
 
 // Showing it
@@ -109,7 +119,7 @@ void DailyAdManager::ShowMandatoryAdPopup() {
 Routine DailyAdManager::WaitForOverlay() {
     if (!IsScreenUncovered()) {
         co_await Wait::Until(IsScreenUncovered);
-        if (!IsInMainMenu()) co_return;
+        if (!IsInMainMenu() && !IsOnTheWayIn()) co_return;
     }
     OpenAdPopup();
 }
@@ -132,10 +142,15 @@ void DailyAdManager::OnAdCompleted(bool bypassed) {
     _bypassedThisSession = bypassed;
     if (bypassed) return MarkAsWatched();
 
+    const bool isHoldingUpEntry = IsOnTheWayIn();  // then nobody presses anything until it goes on
+    if (isHoldingUpEntry) FadeAnimation::Instance()->OnFadeIn();
     RequestCallback anyAnswer(this, [](bool, int, const QByteArray&) {});
     LumacastApiHelper::UpdateAdRequired(
-        anyAnswer.WhenEnded([this, token = _lastCheckedGameToken](RequestEnd) {
-            if (token == _lastCheckedGameToken) MarkAsWatched();
+        anyAnswer.WhenEnded([=, this, token = _lastCheckedGameToken](RequestEnd) {
+            if (isHoldingUpEntry)
+                FadeAnimation::Instance()->FadeOutThen({this, &DailyAdManager::MarkAsWatched});
+            else if (token == _lastCheckedGameToken)
+                MarkAsWatched();
         }));
     ReloadGameStream();
 }

@@ -15,7 +15,9 @@ public:
     bool IsChecking() const { return m_check.IsRunning(); }
 
     void CheckAndShowDailyAd();
-    void ForceShowDailyAd();  ///< without asking the server
+    /// Without asking the server, which has refused to answer before. On the way to the main menu that
+    /// happens once: who is refused again after the advert must sign in anew.
+    void ForceShowDailyAd();
     void ResetOnLogout();
 
     void OnCreated() override;
@@ -34,6 +36,7 @@ private:
     QDate _lastCheckedDate;  ///< the day that counts as watched, if any
     QString _lastCheckedGameToken;
     bool _bypassedThisSession = false;
+    bool m_hasHeldUpEntry = false;  ///< the server wanted an advert before it let the player in
     Reading m_check{this};
     RoutineHandle m_networkWait;
     RoutineHandle m_fadeWait;

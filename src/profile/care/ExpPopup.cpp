@@ -6,6 +6,7 @@
 #include "economy/items/HorseScreenSignals.h"
 #include "engine/data/NumberText.h"
 #include "kit/GameConstant.h"
+#include "routes/ProfileRoutes.h"
 
 namespace Trovenna {
 
@@ -46,7 +47,8 @@ void ExpPopup::AskToLevelUp() {
          .send = [id](const RequestCallback& answer) { MainMenuApiHelper::LevelUpHorse(id, answer); },
          .toast = "Level up succesful!",
          .done = celebrate,
-         .refused = [](const QByteArray&) {}});
+         .refused = [](const QByteArray&) {},
+         .reread = [] { Signals::Get<ReloadCurrentHorseSignal>().Dispatch(); }});
 }
 
 }  // namespace Trovenna

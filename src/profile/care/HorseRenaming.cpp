@@ -57,7 +57,8 @@ void HorseRenaming::ChangeHorseName(int horseId, const QString& name, const QStr
                           MainMenuApiHelper::ChangeHorseName(horseId, {{"name", name}}, answer);
                       },
                   .toast = "Change horse name successfully!",
-                  .done = done});
+                  .done = done,
+                  .reread = m_renamed});
 }
 
 }  // namespace Trovenna

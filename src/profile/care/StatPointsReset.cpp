@@ -99,7 +99,8 @@ void StatPointsReset::Send() {
                      [id = m_horseId](const RequestCallback& answer) {
                          MainMenuApiHelper::PostResetHorseStatsPoint(id, answer);
                      },
-                 .done = done});
+                 .done = done,
+                 .reread = m_done});
 }
 
 }  // namespace Trovenna

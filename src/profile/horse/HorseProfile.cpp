@@ -7,6 +7,7 @@
 #include "engine/objects/Component.h"
 #include "kit/Texts.h"
 #include "profile/care/ExpPopup.h"
+#include "routes/ProfileRoutes.h"
 #include "ui/ScreenIds.h"
 
 namespace Trovenna {
@@ -21,6 +22,7 @@ HorseProfile::HorseProfile(Component* window, const QString& name, Naming naming
     : Control(window, name), m_naming(naming) {
     Clear();
     Signals::Get<ReloadHoreDataSignal>().AddListener(this, &HorseProfile::ReloadHoreData);
+    Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, &HorseProfile::Reload);
     m_btnExp.clicked.AddListener(this, &HorseProfile::OnUpHorseLevel);
     m_btnEditHorseName.clicked.AddListener(
         this, [this] { m_renaming.OnEditHorseName(m_currentHorse->id, HorseName()); });

@@ -53,7 +53,6 @@ void MainMenuUserProfileWindow::AddListeners() {
 
     horse.filled.AddListener(this, &Window::InitHorseData);
     horse.fetched.AddListener(this, [this] { OnSetActiveLoadingPanel(false); });
-    Signals::Get<ReloadCurrentHorseSignal>().AddListener(&horse, &HorseProfile::Reload);
     Signals::Get<SetActiveLoadingPanelSignal>().AddListener(this, &Window::OnSetActiveLoadingPanel);
     Signals::Get<OnLeaveHorseProfile>().AddListener(this, &Window::OnGoBack);
     Signals::Get<OnUseWeaponSignal>().AddListener(

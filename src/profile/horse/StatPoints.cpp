@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "core/Messages.h"
 #include "kit/horse/Dopings.h"
+#include "routes/ProfileRoutes.h"
 
 namespace Trovenna {
 
@@ -64,7 +65,7 @@ void StatPoints::OnUpdateStat() {
         m_btnSavePoint.SetInteractable(false);
         MainMenuApiHelper::UpdateHorseStat(id, points, answer);
     };
-    // What the server has refused needn't be sent again; what it never got may be.
+    // Until the player has changed something. After a lost answer the horse tells how many points are left.
     const auto refused = [this](const QByteArray& body) {
         m_btnSavePoint.SetInteractable(false);
         ShowRefusal(body);
@@ -74,7 +75,7 @@ void StatPoints::OnUpdateStat() {
                 .toast = "Update stats point successful!",
                 .done = [this](const QByteArray&) { saved.Dispatch(); },
                 .refused = refused,
-                .failed = [this] { m_btnSavePoint.SetInteractable(HasPendingPoints()); }});
+                .reread = [] { Signals::Get<ReloadCurrentHorseSignal>().Dispatch(); }});
 }
 
 }  // namespace Trovenna

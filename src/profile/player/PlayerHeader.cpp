@@ -93,7 +93,8 @@ void PlayerHeader::ChangeName(const QString& name) {
                       },
                   .waiting = Action::Nothing,  // the request covers the screen itself
                   .done = done,
-                  .refused = ShowNameRefusal});
+                  .refused = ShowNameRefusal,
+                  .reread = [this] { ReloadPlayer(false); }});
 }
 
 // The picture

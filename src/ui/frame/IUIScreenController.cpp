@@ -10,6 +10,10 @@ namespace Trovenna {
 
 namespace {
 
+/// The screen that fills its controls now. Until it has, one that comes back while it leaves counts as
+/// leaving.
+const IUIScreenController* s_filled = nullptr;
+
 QString TypeName(const IScreenProperties& props) {
     return QString::fromStdString(boost::core::demangle(typeid(props).name())).section("::", -1);
 }
@@ -28,7 +32,10 @@ void IUIScreenController::Show(const std::shared_ptr<IScreenProperties>& props) 
     const int turn = ++m_turn;
     if (props) SetProperties(props);
     HierarchyFixOnShow();
-    OnPropertiesSet();
+    {
+        const QScopedValueRollback<const IUIScreenController*> filling(s_filled, this);
+        OnPropertiesSet();
+    }
     if (turn != m_turn) return;  // it was closed in there
 
     const bool isShown = IsOpen();
@@ -37,7 +44,7 @@ void IUIScreenController::Show(const std::shared_ptr<IScreenProperties>& props) 
 }
 
 void IUIScreenController::Hide(bool animate) {
-    if (m_hiding || (m_leaving && animate)) return;
+    if (m_hiding || (m_leaving && animate && s_filled != this)) return;
     const QScopedValueRollback hiding(m_hiding, true);
     ++m_turn;
     m_leaving = true;

@@ -15,8 +15,9 @@ void WindowParaLayer::RefreshDarken() {
     if (!darkenBgObject) return;
     darkenBgObject->SetActive(front);
     if (!front) return;
-    darkenBgObject->MoveLast();
-    front->MoveLast();
+    // The popups keep their order: one that is about to be shown stands in front already.
+    const int place = front->SiblingIndex();
+    darkenBgObject->SetSiblingIndex(darkenBgObject->SiblingIndex() < place ? place - 1 : place);
 }
 
 }  // namespace Trovenna
