@@ -27,7 +27,7 @@ button[value=approve] { background: #1d7a54; border-color: #1d7a54; color: #fff 
 </html>)";
 
 /// What the game asks the wallet for.
-struct Order {
+struct WalletOrder {
     QString action;
     QString data;  // of "sign": the text to sign; of all others: the transaction as JSON
 
@@ -40,7 +40,7 @@ public:
     explicit Wallet(Game& game) : m_game(game) {}
 
     /// The accounts to choose from; the first is the one that the order is meant for.
-    QStringList Accounts(const Order& order) const {
+    QStringList Accounts(const WalletOrder& order) const {
         QStringList addresses = m_game.state.wallets.Addresses();
         const auto owner = m_game.state.accounts.Find(m_game.state.transactions.OwnerOf(order.Nonce()));
         if (owner && addresses.removeOne(owner->address)) addresses.prepend(owner->address);
@@ -49,7 +49,7 @@ public:
 
     /// What the owner would pay, such as "2.5 SEKO"; nothing where only things change hands. To find out, the
     /// transaction is tried and dropped.
-    QString PriceOf(const Order& order) const {
+    QString PriceOf(const WalletOrder& order) const {
         using engine::Decimal;
         using Purse = server::Accounts::Purse;
         auto& accounts = m_game.state.accounts;
@@ -72,7 +72,7 @@ public:
     }
 
     /// The text that the wallet puts on the clipboard.
-    QString Decide(const Order& order, const QString& address, bool approved) const {
+    QString Decide(const WalletOrder& order, const QString& address, bool approved) const {
         if (!m_game.state.wallets.Addresses().contains(address))
             throw Refusal{400, "This wallet has no such account."};
         if (order.IsSignature())
@@ -104,7 +104,7 @@ Answer Html(const QString& content) {
 }
 
 Answer ShowOrder(Game& game, const Request& request) {
-    const Order order{request.Query("action"), request.Query("data")};
+    const WalletOrder order{request.Query("action"), request.Query("data")};
     const QStringList accounts = Wallet(game).Accounts(order);
     const QString price = Wallet(game).PriceOf(order);
     if (request.headers.value("accept").contains("application/json")) {

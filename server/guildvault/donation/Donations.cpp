@@ -8,7 +8,7 @@ namespace server {
 
 namespace {
 
-struct Donation {
+struct DonationRow {
     int guildId = 0;
     int accountId = 0;
     Goods::Kind kind{};
@@ -16,7 +16,7 @@ struct Donation {
     qint64 amount = 0;  // in the units of Goods
     qint64 givenAt = 0;
 };
-const Table<Donation> DonationTable{"donations", {"account_id REFERENCES accounts"}};
+const Table<DonationRow> DonationTable{"donations", {"account_id REFERENCES accounts"}};
 
 void Count(Donor& donor, const Goods& sum) {
     switch (sum.kind) {

@@ -6,6 +6,8 @@
 #include "engine/stage/Camera.h"
 
 namespace Trovenna {
+
+inline constexpr float MiddleLane = -0.5f;  ///< of the twelve, across the track in metres
 using namespace engine;
 
 /// Points its object's camera at the horses that matter, as a cameraman would.

@@ -8,7 +8,6 @@ namespace Trovenna {
 
 namespace {
 
-constexpr float Middle = -0.5f;    // of the twelve lanes
 constexpr float NoseAhead = 1.5f;  // of the point of a horse that the race measures
 
 struct Shot {
@@ -18,24 +17,24 @@ struct Shot {
 
 // From the leader, who runs in the front third of each picture with those who chase him behind. Where a
 // framing says so, it finds the way along the track by itself.
-const Shot Front{{7.6f, 1.2f, 13}, {Middle, 2, 0}};
-const Shot Left{{24, 4.6f, 0}, {Middle, 2, 0}};
-const Shot Right{{-24, 6.4f, 0}, {Middle, 2, 0}};
-const Shot Top{{12, 27, -3}, {Middle - 0.3f, 0, -3}};
+const Shot Front{{7.6f, 1.2f, 13}, {MiddleLane, 2, 0}};
+const Shot Left{{24, 4.6f, 0}, {MiddleLane, 2, 0}};
+const Shot Right{{-24, 6.4f, 0}, {MiddleLane, 2, 0}};
+const Shot Top{{12, 27, -3}, {MiddleLane - 0.3f, 0, -3}};
 // So low that the horses stand against the sky.
-const Shot Last300m{{24, 0.4f, 0}, {Middle, 2.3f, 0}};
+const Shot Last300m{{24, 0.4f, 0}, {MiddleLane, 2.3f, 0}};
 
 // The automatic camera swings before the leader like one that hangs from cables, and so has the field behind
 // it.
 const std::vector<QVector3D> AutoPath{{12, 3.6f, 19}, {21, 4.5f, 9},   {22, 8, 6},   {11, 9.5f, 19},
                                       {-8, 9.5f, 21}, {-20, 8.5f, 11}, {-16, 6, 16}, {-2, 3.2f, 23}};
-const QVector3D AutoFocus{Middle, 1.4f, -1.5f};
+const QVector3D AutoFocus{MiddleLane, 1.4f, -1.5f};
 constexpr double AutoRound = 40;  // seconds
 
 // From the finish marker, which hangs 4.8 m over the line.
-const Shot Finish{{24, -4.4f, 0}, {Middle, -2.5f, 0}};
-const Shot ReplayFrom{{22, -4.25f, NoseAhead}, {Middle, -2.9f, NoseAhead - 1.5f}};
-const Shot ReplayTo{{19, -4.25f, NoseAhead}, {Middle, -2.9f, NoseAhead - 1}};
+const Shot Finish{{24, -4.4f, 0}, {MiddleLane, -2.5f, 0}};
+const Shot ReplayFrom{{22, -4.25f, NoseAhead}, {MiddleLane, -2.9f, NoseAhead - 1.5f}};
+const Shot ReplayTo{{19, -4.25f, NoseAhead}, {MiddleLane, -2.9f, NoseAhead - 1}};
 
 // From the hooves of the winner, who leaves the left half to the prizes, and of the horse that is presented.
 const Shot WinnerFrom{{12, 2.6f, 7.5f}, {-2.2f, 1.2f, 3.5f}};
@@ -43,7 +42,7 @@ const Shot WinnerTo{{8.2f, 1.3f, 6.2f}, {-1.8f, 1.05f, 2.45f}};
 const Shot ShowUpFrom{{4.4f, 1.3f, 6.8f}, {0, 0.85f, 0.3f}};
 const Shot ShowUpTo{{7.2f, 1.6f, 3}, {0, 0.85f, 0.3f}};
 
-const Shot Overview{{22, 13, 42}, {Middle - 3, 5, 0}};
+const Shot Overview{{22, 13, 42}, {MiddleLane - 3, 5, 0}};
 
 // The gates are seen from afar: so each horse stands under its own sign, also at the picture's sides.
 constexpr double IntroFieldOfView = 38, GatesFieldOfView = 12;
@@ -51,10 +50,12 @@ constexpr double IntroFieldOfView = 38, GatesFieldOfView = 12;
 std::vector<CamWayData> IntroWays() {
     const QEasingCurve soft = QEasingCurve::InOutSine;
     std::vector<CamWayData> ways(UnderTheSky + 1);
-    ways[FromAbove] = {{Overview, Shot{{5, 2.4f, 14}, {Middle, 1.9f, 0}}}, 9, soft};
+    ways[FromAbove] = {{Overview, Shot{{5, 2.4f, 14}, {MiddleLane, 1.9f, 0}}}, 9, soft};
     ways[AlongTheGates] = {{Shot{{3, 1.9f, 24}, {3, 2, 0}}, Shot{{-4, 1.9f, 24}, {-4, 2, 0}}}, 8, soft};
-    ways[BeforeTheStart] = {
-        {Shot{{Middle, 1.3f, 12}, {Middle, 2, 0}}, Shot{{Middle, 2.6f, 15}, {Middle, 1.9f, 0}}}, 4, soft};
+    ways[BeforeTheStart] = {{Shot{{MiddleLane, 1.3f, 12}, {MiddleLane, 2, 0}},
+                             Shot{{MiddleLane, 2.6f, 15}, {MiddleLane, 1.9f, 0}}},
+                            4,
+                            soft};
     ways[UnderTheSky] = {{Shot{{6, 6.5f, -15}, {-4, 16, 30}}, Shot{{3, 7.5f, -13}, {-2, 4, 30}}}, 5, soft};
     return ways;
 }

@@ -8,8 +8,7 @@ namespace Trovenna {
 namespace {
 
 // Metres.
-constexpr float Middle = -0.5f;  // of the twelve lanes
-constexpr float Length = 3;      // of a horse
+constexpr float Length = 3;  // of a horse
 constexpr float LeastBehind = 9;
 constexpr float MostBehind = 27;
 constexpr float FarFromTheLine = 36, CloseToTheLine = 12;
@@ -77,14 +76,14 @@ void SideFraming::Show(Stretch stretch) {
     constexpr float AtTheEdge =
         0.015f;  // for each metre ahead: the further, the closer to the picture's edge
     Camera& camera = OwnCamera();
-    const float distance = std::abs(camera.WorldPosition().x() - Middle);
+    const float distance = std::abs(camera.WorldPosition().x() - MiddleLane);
     const float front = std::abs(m_leaderAt) + stretch.ahead * AtTheEdge;
     const float halfWidth =
         HalfWidth(std::atan(stretch.ahead / distance) + std::atan(stretch.behind / distance), front,
                   std::abs(m_lastAt));
 
     const float turn = std::atan(stretch.ahead / distance) - std::atan(front * halfWidth);
-    const float side = camera.WorldPosition().x() > Middle ? 1 : -1;
+    const float side = camera.WorldPosition().x() > MiddleLane ? 1 : -1;
     const QVector3D way = QQuaternion::fromEulerAngles(m_pitch, side * (qRadiansToDegrees(turn) - 90), 0)
                               .rotatedVector({0, 0, 1});
     // Held a little askew, so that what is level on the track stands upright in the picture.
