@@ -237,10 +237,10 @@ TEST_F(DailyAdTest, AFailedOneComesAgainWithThePlayerAndOnDemand) {
 }
 
 TEST_F(DailyAdTest, OnTheWayInTheServerGetsItOnceAndThenDecides) {
-    Answer("/lumacast/update-ad-required", "{}");
     for (const bool isCounted : {true, false}) {
         SCOPED_TRACE(isCounted);
         Restart();
+        Answer("/lumacast/update-ad-required", "{}");
         game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
         Refuse("/user/information", 401, R"({"message":"The user hasn't actually seen any ads today"})");
         Start();
