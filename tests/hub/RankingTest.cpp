@@ -89,6 +89,7 @@ TEST_F(RankingTest, NewRecordsShowAllPagesAsOneList) {
     answer(200, CourseRecords(7, 2, 2));
     EXPECT_EQ(Records(), 107);
     EXPECT_EQ(Read("txtTime"), "01:23.456");
+    EXPECT_TRUE(Read("txtDate").contains("2023"));
     EXPECT_EQ(Read("txtOwner"), "Dong...usan");
     EXPECT_EQ(Popup(), "");
 

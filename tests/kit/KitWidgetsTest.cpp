@@ -170,7 +170,11 @@ TEST_F(KitWidgetsTest, ATagTakesItsBubbleAlongAndNoOtherPopup) {
     EXPECT_EQ(screen->tag.txtRaceType.GetText(), "TALIN");
     screen->tag.btnShowInfo.Press();
     EXPECT_TRUE(Read("textInfo").startsWith("This is a type of race with fees and prizes."));
+    screen->tag.Init("FREE");  // its cell has taken another race
+    Run(1);
+    EXPECT_THROW(Read("textInfo"), std::runtime_error);
 
+    screen->tag.btnShowInfo.Press();
     ShowMessage("Other", "News");
     screen->Owner().SetActive(false);
     Run(1);
