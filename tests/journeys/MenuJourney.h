@@ -30,6 +30,7 @@ struct MenuJourney : ServedGame, Trovenna::Player {
     }
     void Tap(const QString& button) {
         ASSERT_TRUE(Sees([&] { return On<engine::Button>(button).IsUsable(); })) << button.toStdString();
+        game.Frame();  // nobody presses what has only just come
         Press(button);
     }
 };

@@ -173,7 +173,7 @@ TEST_F(RaceEntryJourney, CreatesARaceAndDeletesIt) {
     ASSERT_TRUE(Sees([] { return On<RaceBrowser>("races").rows.Count() == 1; }));
     EXPECT_TRUE(HasBalance(1480));
 
-    Press("btnDetail");
+    Tap("btnDetail");
     ASSERT_TRUE(Reads("banner.txtName", "Harvest Cup"));
     EXPECT_TRUE(On<RaceFactorConditions>("banner.factors").IsInForce(RaceFactorConditionKind::Skin));
     Press("btnDelete");

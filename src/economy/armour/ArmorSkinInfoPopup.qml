@@ -21,7 +21,12 @@ ScreenView {
         control: root.screen.rtfmBackground
 
         GamePanel { anchors.fill: parent; color: Theme.raised; border.color: Theme.gold; MouseArea { anchors.fill: parent } }
-        GameButton { anchors { right: parent.right; top: parent.top; margins: 8 } control: root.screen.buttonClose; icon: "qrc:/assets/icons/ui/close.png"; kind: "quiet" }
+        GameButton {
+            anchors { right: parent.right; top: parent.top; margins: 8 }
+            control: root.screen.buttonClose
+            icon: "qrc:/assets/icons/ui/close.png"
+            kind: "quiet"
+        }
         Column {
             id: content
             x: Theme.gap

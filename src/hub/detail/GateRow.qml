@@ -21,7 +21,11 @@ Surface {
 
         TableCell { columns: root.table; column: 1; GateRunnerView { anchors.fill: parent; control: root.controls.runner } }
         TableText { columns: root.table; column: 2; control: root.runner.m_textCareer; baseSize: Theme.captionSize - 2 }
-        TableCell { columns: root.table; column: 3; ArmourIcons { anchors.centerIn: parent; control: root.runner.dicArmorSkinUIs; size: 46; touchWidth: 64; touchHeight: 49; columns: 2 } }
+        TableCell {
+            columns: root.table
+            column: 3
+            ArmourIcons { anchors.centerIn: parent; control: root.runner.dicArmorSkinUIs; size: 46; touchWidth: 64; touchHeight: 49; columns: 2 }
+        }
     }
     WidgetView {
         x: root.table.places[1].x

@@ -109,7 +109,11 @@ ScreenView {
     }
 
     Rectangle { z: -1; anchors.fill: parent; visible: !root.screen.horse.shown; color: Theme.veil }
-    LoadFailure { visible: !root.screen.horse.shown && !root.screen.tfmLoadingPanel.shown; retry: root.screen.m_btnRefresh; text: "The horse could not be loaded" }
+    LoadFailure {
+        visible: !root.screen.horse.shown && !root.screen.tfmLoadingPanel.shown
+        retry: root.screen.m_btnRefresh
+        text: "The horse could not be loaded"
+    }
 
     WidgetView {
         anchors.fill: parent

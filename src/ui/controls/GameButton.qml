@@ -38,7 +38,10 @@ Item {
         radius: Theme.radius
         color: root.pressed ? Theme.raised : "transparent"  // without a surface
         gradient: root.kind === "quiet" ? null : shine
-        border { width: root.kind === "quiet" ? 0 : 2; color: root.control.interactable ? Qt.lighter(root.surface, root.kind === "main" ? 1.25 : 1.4) : Theme.line }
+        border {
+            width: root.kind === "quiet" ? 0 : 2
+            color: root.control.interactable ? Qt.lighter(root.surface, root.kind === "main" ? 1.25 : 1.4) : Theme.line
+        }
         Behavior on y { NumberAnimation { duration: Theme.quick / 2 } }
 
         Gradient {
