@@ -46,7 +46,7 @@ inline RaceDetailData ServeRace(TestHttp& http, int distance) {
     http.Always("/races/5/prize", 200, WriteRecord(prizes));
     http.Always("/races/5/reveal-positions", 200, R"({"data":{"winner":{"horse_id":1}}})");
     http.Always("/races/list", 200, RacePage({row}));
-    http.Always("/tournament/current-race", 200, "{}");
+    http.Always("/tournament/current-race", 200, R"({"data":{}})");
     return race;
 }
 
