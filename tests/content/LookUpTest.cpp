@@ -91,6 +91,7 @@ TEST(WeatherData, AnUnknownWeatherHasAnIconButNoEffect) {
         EXPECT_TRUE(weather.weatherVFXInGame) << "lacks its effect";
         EXPECT_GT(weather.light["sight"].toDouble(), 0) << "lacks its light";
         EXPECT_FALSE(weather.weatherIconAnim.iconAnimData.animation.isEmpty()) << "lacks its icon";
+        EXPECT_FALSE(weather.weatherIconAnim.iconAnimData.still.Picture().isNull()) << "lacks its picture";
     }
 }
 
