@@ -65,6 +65,7 @@ TEST_F(RaceListTest, SearchesForWhatTheFieldShowsAndNotTwice) {
     Open("m_btnOpenRace", {SampleRaceRow(1)});
     Search("Han River");
     EXPECT_EQ(Query(), "limit=10&page=1&status=OPEN&search=Han%20River");
+    EXPECT_EQ(Read("races.txtSearch"), "Han River");
     const int sent = Count("/races/list");
     Search("Han River");
     EXPECT_EQ(Count("/races/list"), sent);
@@ -72,6 +73,7 @@ TEST_F(RaceListTest, SearchesForWhatTheFieldShowsAndNotTwice) {
 
     Press("btnBack");
     Press("m_btnOpenRace");
+    EXPECT_EQ(Read("races.txtSearch"), "");  // or an empty list would blame the search
     Press("races.btnSearch");
     Press("btnSearchRace");
     EXPECT_EQ(Query(), "limit=10&page=1&status=OPEN");

@@ -141,7 +141,7 @@ void ShopAPWindow::Search(const QString& name) {
 
 void ShopAPWindow::ShowSearch(const QString& name) {
     _searchName = name;
-    txtSearch.SetText(name.isEmpty() ? "Search" : RichText::Escape(StringUtils::GetStringName(name, 14)));
+    txtSearch.SetText(RichText::Escape(StringUtils::GetStringName(name, 14)));
 }
 
 void ShopAPWindow::ShowBalances() {

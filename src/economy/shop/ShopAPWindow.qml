@@ -18,7 +18,7 @@ MenuWindow {
         Balance { control: root.screen.txtOrva; currency: "ORVA_NEW" },
         Balance { control: root.screen.txtTalin; currency: "TALIN_NEW" },
         Balance { control: root.screen.txtSeko; currency: "SEKO" },
-        GameButton { control: root.screen.btnSearch; label: root.screen.txtSearch; icon: "qrc:/assets/icons/ui/search.png"; kind: "other" }
+        GameButton { control: root.screen.btnSearch; label: root.screen.txtSearch; text: "Search"; icon: "qrc:/assets/icons/ui/search.png"; kind: "other" }
     ]
 
     Flickable {

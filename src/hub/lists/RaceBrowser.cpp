@@ -67,7 +67,7 @@ void RaceBrowser::Reset(const ParameterTable& firstQuery) {
 }
 
 void RaceBrowser::ShowSearch(const QString& name) {
-    txtSearch.SetText(name.isEmpty() ? "Search" : RichText::Escape(StringUtils::GetStringName(name, 14)));
+    txtSearch.SetText(RichText::Escape(StringUtils::GetStringName(name, 14)));
 }
 
 void RaceBrowser::ShowClass(FilterClassType racingClass) {

@@ -23,7 +23,7 @@ public:
     DropDown classes{this, "classes"};  ///< in the order of FilterClassType
     Toggle freeRace{this, "freeRace"};
     Button btnSearch{this, "btnSearch"};
-    Text txtSearch{this, "txtSearch"};  ///< on the button: what the list is searched for
+    Text txtSearch{this, "txtSearch"};  ///< what the list is searched for
 
     Signal<> classChosen;  ///< before its first page is asked for
 

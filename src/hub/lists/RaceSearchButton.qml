@@ -8,6 +8,7 @@ GameButton {
 
     control: races.parts.btnSearch
     label: races.parts.txtSearch
+    text: "Search"
     icon: "qrc:/assets/icons/ui/search.png"
     kind: "other"
 }

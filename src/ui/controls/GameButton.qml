@@ -3,7 +3,8 @@ import Trovenna.controls
 import Trovenna.view
 
 // Something to tap. `kind` tells how much it matters: "main", "other", "quiet" (no surface) or "danger". Its text is a
-// label control, or a fixed one; an icon stands before the text or alone. What is too long for it gets smaller.
+// label control, or while that is empty a fixed one; an icon stands before the text or alone. What is too long for it
+// gets smaller.
 Item {
     id: root
 
@@ -65,8 +66,15 @@ Item {
             }
             Loader {
                 anchors.verticalCenter: parent.verticalCenter
-                active: root.hasText
-                sourceComponent: root.label ? labelText : fixedText
+                active: root.label !== null
+                visible: active && root.label.text !== ""
+                sourceComponent: labelText
+            }
+            Loader {
+                anchors.verticalCenter: parent.verticalCenter
+                active: root.text !== "" && !root.label?.text
+                visible: active
+                sourceComponent: fixedText
             }
         }
     }

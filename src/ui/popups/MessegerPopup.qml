@@ -15,7 +15,7 @@ PopupView {
 
     LongContent {
         width: parent.width
-        longest: root.height - 420
+        longest: root.height - 520
 
         Text { id: ruler; visible: false; text: words.text; textFormat: words.textFormat; font: words.font }
         GameText {
