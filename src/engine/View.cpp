@@ -8,6 +8,10 @@ void View::OnEnabled() {
     if (ViewHost* host = World::Current().views) host->Show(*this);
 }
 
+void View::Prepare() {
+    if (ViewHost* host = World::Current().views) host->Prepare(*this);
+}
+
 void View::OnDisabled() {
     if (ViewHost* host = World::Current().views) host->Hide(*this);
 }

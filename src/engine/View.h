@@ -14,6 +14,7 @@ public:
     virtual ~ViewHost() = default;
     virtual void Show(View& view) = 0;
     virtual void Hide(View& view) = 0;
+    virtual void Prepare(View& view) = 0;
     virtual void Remove(View& view) = 0;
     virtual void Reorder(Object& object) = 0;  ///< it has another parent or another place among its siblings
     virtual void Refresh(Object& object) = 0;  ///< it has got or lost a control
@@ -28,6 +29,9 @@ public:
     explicit View(const QString& looks) : m_looks(looks) {}
 
     const QString& Looks() const { return m_looks; }
+
+    /// Makes the picture of a hidden view now, so that it costs nothing when it appears.
+    void Prepare();
 
     void OnEnabled() override;
     void OnDisabled() override;

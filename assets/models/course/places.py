@@ -19,7 +19,7 @@ def tree(x, z, height, wide, tint, rng):
         angle, size = turn + share * 2 * np.pi, size * rng.uniform(0.88, 1.12)
         at = (x + np.sin(angle) * wide * out, height * (up + rng.uniform(-0.04, 0.04)), z + np.cos(angle) * wide * out)
         light = 0.62 + 0.55 * up + rng.uniform(-0.04, 0.04)
-        parts.append(ball(at, (wide * size, height * 0.34 * size, wide * size), tint * (light, light, light, 1), rng, 5, 7))
+        parts.append(ball(at, (wide * size, height * 0.34 * size, wide * size), tint * (light, light, light, 1), rng, 4, 6))
     return join(parts)
 
 

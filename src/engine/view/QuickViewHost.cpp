@@ -105,6 +105,11 @@ void QuickViewHost::Hide(View& view) {
     if (QObject* picture = m_pictures.value(&view.Owner())) picture->setProperty("visible", false);
 }
 
+void QuickViewHost::Prepare(View& view) {
+    if (!m_pictures.contains(&view.Owner())) Create(view);
+    if (!view.IsActive()) Hide(view);
+}
+
 void QuickViewHost::Remove(View& view) {
     QObject* const picture = m_pictures.take(&view.Owner());
     m_objects.remove(picture);

@@ -30,6 +30,7 @@ public:
 
     void Show(View& view) override;
     void Hide(View& view) override;
+    void Prepare(View& view) override;
     void Remove(View& view) override;
     void Reorder(Object& object) override;
     void Refresh(Object& object) override;

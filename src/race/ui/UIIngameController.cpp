@@ -112,6 +112,9 @@ RoutineHandle UIIngameController::ShowSpecialRaceWaitingPanel(qint64 raceStartTi
 void UIIngameController::ShowIntro(const Horses& horses) {
     _startRaceInfoPanel->Init(horses);
     ShowStartRaceInfoPanel(true);
+    // Making the ranking takes longer than a frame: better now than at the start.
+    _mainGamePanel->Init(horses);
+    _mainGamePanel->Owner().Get<View>()->Prepare();
 }
 
 void UIIngameController::ShowStartRaceInfoPanel(bool visible) {

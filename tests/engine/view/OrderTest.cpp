@@ -48,4 +48,21 @@ TEST_F(OrderTest, PicturesStandAsTheirObjectsDo) {
     EXPECT_EQ(Drawn(), "a(bc)");
 }
 
+TEST_F(OrderTest, APreparedPictureWaitsUnseenInItsPlace) {
+    Object& hidden =
+        game.world.scenes.Active().Add("hidden", [](Object& object) { object.SetActive(false); });
+    Object& later = Card("later", hidden);
+    Card("front", game.world.scenes.Active().Add("above"));
+    EXPECT_EQ(Drawn(), "front");
+
+    later.Get<View>()->Prepare();
+    EXPECT_EQ(Drawn(), "laterfront");
+    const QQuickItem* picture = views.Root()->childItems().constLast();
+    EXPECT_FALSE(picture->isVisible());
+    hidden.SetActive(true);
+    EXPECT_EQ(Drawn(), "laterfront");
+    EXPECT_TRUE(picture->isVisible());
+    EXPECT_EQ(views.Root()->childItems().constLast(), picture);
+}
+
 }  // namespace
