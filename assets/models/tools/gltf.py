@@ -9,8 +9,9 @@ import tempfile
 import numpy as np
 
 BALSAM = shutil.which("balsam") or "/usr/lib/qt6/bin/balsam"
-# Otherwise it joins points that differ only in colour, and drops coordinates that are the same everywhere.
-AS_WE_MADE_IT = ["--disable-joinIdenticalVertices", "--disable-findInvalidData"]
+# Otherwise it joins points that differ only in colour, drops coordinates that are the same everywhere, and gives each
+# triangle of a mesh with a tiny one its own points.
+AS_WE_MADE_IT = ["--disable-joinIdenticalVertices", "--disable-findInvalidData", "--disable-findDegenerates"]
 
 
 class Surface:
