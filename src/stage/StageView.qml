@@ -19,7 +19,7 @@ Item {
         return product
     }
     // Without smoothing it draws fewer still; the lower smoothing draws some more and shrinks them.
-    readonly property real fineness: [0.8 * pixelsInAUnit, Math.max(pixelsInAUnit, Math.min(1.15, 1.15 * pixelsInAUnit)), pixelsInAUnit][lens.optics.smoothing]
+    readonly property real fineness: [0.8 * pixelsInAUnit, Math.max(pixelsInAUnit, Math.min(1.1, 1.1 * pixelsInAUnit)), pixelsInAUnit][lens.optics.smoothing]
 
     anchors.fill: parent
     ControlLink { control: root.lens }

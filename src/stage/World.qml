@@ -13,6 +13,14 @@ Node {
 
     property Material paint: Paint { air: root.air }
     property Material floodlitPaint: Paint { air: root.air; light: root.air.trackLight }
+    property Material trees: PicturedPaint {
+        air: root.air
+        file: "course/trees.png"
+        veil: 0.45 * root.air.frost
+        cullMode: CustomMaterial.NoCulling
+        vertexShader: "qrc:/Trovenna/stage/shaders/tree.vert"
+        fragmentShader: "qrc:/Trovenna/stage/shaders/tree.frag"
+    }
     property Material facade: PicturedPaint {
         air: root.air
         file: root.air.night ? "course/windowsNight.jpg" : "course/windows.jpg"

@@ -1,4 +1,4 @@
-"""Textures of the course: ground, crowd, windows and signs."""
+"""Textures of the course: ground, trees, crowd, windows and signs."""
 import numpy as np
 from PIL import Image, ImageDraw, ImageFont
 
@@ -10,6 +10,8 @@ CLOTHS = [("#d8322f", "white"), ("#f4f4f0", "black"), ("#2160d8", "white"), ("#f
 # Where each stands in signs.png: left, top, right, bottom.
 SIGNS = {name: (0.004, row / 8 + 0.008, 0.996, (row + 1) / 8 - 0.008) for row, name in enumerate(("brand", "slogan", "cup", "finish"))}
 SIGNS |= {gate + 1: ((gate % 8 + 0.05) / 8, (4.05 + gate // 8) / 8, (gate % 8 + 0.95) / 8, (4.95 + gate // 8) / 8) for gate in range(12)}
+# Where each tree stands in trees.png, four in a row.
+TREES = ("cherry", "paleCherry", "plane", "lime", "ginkgo", "maple", "fir", "pine")
 
 
 def noise(height, width, cells, seed, octaves=4):
@@ -64,6 +66,74 @@ def road(warm):
     bands = 0.5 + 0.5 * np.cos(2 * np.pi * (hue - np.array([0, 1 / 3, 2 / 3])))
     tiles = 0.74 + 0.16 * (y * 4 % 1) + 0.45 * ((y * 4 % 1 < 0.025) | (x * 7 % 1 < 0.03))
     return (0.20 + 0.62 * bands) * tiles + (np.random.default_rng(5).random((size, size, 1)) > 0.997) * 0.5
+
+
+def leaves(draw, rng, centre, radii, tints, count, size):
+    """Dabs of colour from the back of a bough to its front: lit from the upper right."""
+    for share in np.sort(rng.random(count)):
+        angle, out = rng.uniform(0, 2 * np.pi), np.sqrt(rng.random()) * (1.05 - 0.3 * share)
+        x, y = np.sin(angle) * out, np.cos(angle) * out
+        light = np.clip(0.40 + 0.28 * x - 0.48 * y + 0.22 * share + rng.uniform(-0.16, 0.16), 0, 1) * (len(tints) - 1)
+        below = min(int(light), len(tints) - 2)
+        tint = rgb(tints[below]) * (1 - light + below) + rgb(tints[below + 1]) * (light - below)
+        wide, high = size * rng.uniform(0.7, 1.3), size * rng.uniform(0.5, 0.9)
+        at = centre[0] + x * radii[0], centre[1] + y * radii[1]
+        draw.ellipse([at[0] - wide, at[1] - high, at[0] + wide, at[1] + high], fill=tuple(int(part) for part in tint * 255) + (255,))
+
+
+def broad_tree(draw, rng, tints, boughs, size, crown=1.0):
+    bark, shade = (96, 74, 60, 255), (70, 52, 44, 255)
+    draw.polygon([(490, 1022), (534, 1022), (526, 620), (500, 620)], fill=bark)
+    draw.polygon([(490, 1022), (506, 1022), (508, 620), (500, 620)], fill=shade)
+    for x in (-170, -70, 90, 180):
+        draw.line([(512, 760), (512 + x, 560)], fill=shade if x < 0 else bark, width=20)
+    places = [(np.sin(turn) * 0.62, np.cos(turn) * 0.5) for turn in np.linspace(0.4, 2 * np.pi + 0.4, boughs, endpoint=False)] + [(0.02, -0.16), (0, 0.2)]
+    for x, y in sorted(places, key=lambda at: at[1]):
+        radius = 170 * rng.uniform(0.9, 1.12)
+        leaves(draw, rng, (512 + x * 390 * crown, 430 + y * 430), (radius * 1.12 * crown, radius), tints, 420, size)
+
+
+def fir(draw, rng, tints):
+    draw.rectangle([498, 600, 526, 1022], fill=(88, 66, 52, 255))
+    for tier in np.linspace(0, 1, 9)[::-1]:  # from the lowest up
+        top, low, half = 20 + 700 * tier, 190 + 770 * tier, 70 + 300 * tier
+        draw.polygon([(512, top), (512 + half * 0.8, low - 40), (512, low - 70), (512 - half * 0.8, low - 40)], fill=tuple(int(part) for part in rgb(tints[0]) * 255) + (255,))
+        for share in np.sort(rng.random(int(90 + 190 * tier))):
+            x = rng.uniform(-1, 1)
+            y = top + (low - top) * (0.55 + 0.45 * abs(x)) * (0.5 + 0.5 * share)
+            light = np.clip(0.35 + 0.3 * x + 0.4 * (1 - share) * (1 - tier * 0.3) + rng.uniform(-0.15, 0.15), 0, 0.999) * (len(tints) - 1)
+            tint = rgb(tints[int(light)])
+            at = 512 + x * half * (0.45 + 0.55 * share)
+            draw.polygon([(at - 13, y - 26), (at + 13, y - 26), (at + 15 * x + 3, y + 34)], fill=tuple(int(part) for part in tint * 255) + (255,))
+
+
+def trees():
+    rng = np.random.default_rng(9)
+    picture = Image.new("RGBA", (2048, 1024))
+    tints = {"cherry": ("#b9628a", "#e58fb0", "#f7b3cb", "#ffd9e6"), "paleCherry": ("#c490a8", "#e9bccd", "#f9dde7", "#fff6f8"),
+             "plane": ("#2f5a2a", "#4f8338", "#76a84a", "#a6cd68"), "lime": ("#3a6a34", "#5b9440", "#86b850", "#b9dc78"),
+             "ginkgo": ("#a86a1c", "#e0a12a", "#f7c83e", "#ffe88a"), "maple": ("#8a2c1c", "#c84a26", "#ec7a36", "#ffb45c"),
+             "fir": ("#1f4534", "#2f6044", "#427c54", "#5f9c68"), "pine": ("#2c4a2e", "#42683a", "#5d8748", "#83a95c")}
+    for number, name in enumerate(TREES):
+        cell = Image.new("RGBA", (1024, 1024))
+        draw = ImageDraw.Draw(cell)
+        if name in ("fir", "pine"):
+            fir(draw, rng, tints[name])
+        else:
+            broad_tree(draw, rng, tints[name], 7, 17, 0.82 if name == "lime" else 1)
+        small = cell.resize((512, 512), Image.LANCZOS)
+        picture.paste(small, (number % 4 * 512, number // 4 * 512))
+    # What is clear takes the colour beside it, or trees would have dark edges from afar.
+    solid = np.asarray(picture, float)
+    spread = solid[..., :3] * (solid[..., 3:] > 128)
+    weight = (solid[..., 3:] > 128).astype(float)
+    for step in (1, 2, 4, 8, 16):
+        for axis in (0, 1):
+            for way in (-step, step):
+                empty = weight == 0
+                moved, there = np.roll(spread, way, axis), np.roll(weight, way, axis)
+                spread, weight = np.where(empty, moved, spread), np.where(empty, there, weight)
+    return Image.fromarray(np.dstack([spread, solid[..., 3]]).astype(np.uint8), "RGBA")
 
 
 def crowd():
@@ -135,6 +205,7 @@ def everything(folder):
                "road-turf": road(False), "road-dirt": road(True)}
     for name, picture in grounds.items():
         save(folder / f"{name}.jpg", picture, quality=86)
+    trees().quantize(256, method=Image.FASTOCTREE, dither=0).save(folder / "trees.png", optimize=True)
     crowd().save(folder / "crowd.jpg", quality=85)
     windows("#e6e9ec", "#6c8cab", "#a9c9e2", 0.4).save(folder / "windows.jpg", quality=88)
     windows("#1a1d38", "#232a4c", "#ffe3a0", 0.45).save(folder / "windowsNight.jpg", quality=88)

@@ -6,27 +6,24 @@ import colorsys
 
 import numpy as np
 
+from paint import TREES
 from shapes import *
 
 BARK, STONE, VERMILION = colour("#6b5240"), colour("#cfc8ba"), colour("#d9482b")
+# What of a tree's picture isn't clear, so that no more is drawn: how far beside the stem, and how high.
+CROWN = ((0.03, 0.01), (0.45, 0.38), (0.49, 0.66), (0.28, 0.97), (-0.28, 0.97), (-0.49, 0.66), (-0.45, 0.38), (-0.03, 0.01))
+FIR = ((0.03, 0.01), (0.37, 0.03), (0.03, 0.98), (-0.03, 0.98), (-0.37, 0.03), (-0.03, 0.01))
 NEON = [lamp(text) for text in ("#ff4fd8", "#38e8ff", "#ffd84a", "#8a6bff")]
 
 
-def tree(x, z, height, wide, tint, rng):
-    """Its crown is made of boughs around a middle one, each lighter than those below it."""
-    parts, turn = [beam((x, 0, z), (x, height * 0.45, z), 0.42, BARK, 4)], rng.uniform(0, 2 * np.pi)
-    for share, up, out, size in ((0, 0.80, 0.05, 0.62), (0.1, 0.52, 0.60, 0.52), (0.3, 0.62, 0.52, 0.50), (0.5, 0.50, 0.62, 0.54), (0.7, 0.64, 0.50, 0.48), (0.9, 0.55, 0.58, 0.50)):
-        angle, size = turn + share * 2 * np.pi, size * rng.uniform(0.88, 1.12)
-        at = (x + np.sin(angle) * wide * out, height * (up + rng.uniform(-0.04, 0.04)), z + np.cos(angle) * wide * out)
-        light = 0.62 + 0.55 * up + rng.uniform(-0.04, 0.04)
-        parts.append(ball(at, (wide * size, height * 0.34 * size, wide * size), tint * (light, light, light, 1), rng, 4, 6))
-    return join(parts)
-
-
-def pine(x, z, height, tint):
-    wide = height * 0.27
-    return turned((x, 0, z), [(0.2, 0), (0.2, height * 0.15), (wide, height * 0.16), (wide * 0.45, height * 0.5),
-                              (wide * 0.72, height * 0.5), (0, height)], np.array([BARK, BARK, tint * 0.8 + (0, 0, 0, 0.2), tint, tint, tint]), 6)
+def tree(kind, x, z, height):
+    """One picture, as wide as it is high, that turns to whoever looks: its normals tell how far a point lies beside the stem."""
+    cell = TREES.index(kind)
+    outline = FIR if kind in ("fir", "pine") else CROWN
+    points = [(x, up * height, z + side * height) for side, up in outline]
+    uv = [((cell % 4 + 0.5 + side) / 4, (cell // 4 + 1 - up) / 2) for side, up in outline]
+    beside = np.array([(0, 0, side * height) for side, _ in outline])
+    return painted(points, [(0, i, i + 1) for i in range(1, len(outline) - 1)], beside, WHITE, uv, lit=False)
 
 
 def palm(x, z, height, rng):
@@ -38,20 +35,25 @@ def palm(x, z, height, rng):
     return join(parts)
 
 
+def woods(kinds, seed):
+    """Trees along the track, and a forest of the last kind far behind them."""
+    rng = np.random.default_rng(seed)
+    near = [tree(rng.choice(kinds[:-1]), rng.uniform(-62, -38), z + rng.uniform(-3, 3), rng.uniform(6, 9.5)) for z in np.arange(-46, 50, 8)]
+    far = [tree(kinds[-1], rng.uniform(-150, -112), z + rng.uniform(-3, 3), rng.uniform(10, 16)) for z in np.arange(-47, 50, 10)]
+    return join(near, far)  # what is drawn first hides the rest
+
+
+def avenue(seed):
+    rng = np.random.default_rng(seed)
+    return join([tree(rng.choice(("plane", "lime")), -38, z, rng.uniform(6, 7.5)) for z in np.arange(-43, 50, 14.3)])
+
+
 def plants(kind, seed):
     rng, parts = np.random.default_rng(seed), []
     pick = lambda *texts: colour(texts[rng.integers(len(texts))])
     for z in np.arange(-43, 50, 14.3):
         x, z = rng.uniform(-66, -40), z + rng.uniform(-4, 4)
-        if kind == "cherries":
-            parts.append(tree(x, z, rng.uniform(5, 7.5), rng.uniform(2.8, 4), pick("#f9c3d6", "#f6aac6", "#fde0ea", "#7fae56"), rng))
-        elif kind == "planes":
-            parts.append(tree(-38, z, rng.uniform(5, 6.5), rng.uniform(1.8, 2.4), pick("#6fa34e", "#86b255", "#5d964c"), rng))
-        elif kind == "ginkgos" and rng.random() < 0.3:
-            parts.append(pine(x, z, rng.uniform(7, 10), colour("#4c7a4a")))
-        elif kind == "ginkgos":
-            parts.append(tree(x, z, rng.uniform(5.5, 8), rng.uniform(2, 3), pick("#f5c83a", "#f0a030", "#d9552e"), rng))
-        elif kind == "palms":
+        if kind == "palms":
             parts.append(palm(-36, z, rng.uniform(5, 7), rng))
         else:
             at = np.array([x, rng.uniform(-14, 9), z])
@@ -151,8 +153,7 @@ def landmarks(kind, second):
     rng = np.random.default_rng(len(kind) * 2 + second)
     if kind == "park":
         things = [pond(-95, 20, 22, 70), torii(-84, 20), pagoda(110, 190, 3)] if second else [pagoda(-105, 150), pond(100, 60, 24, 80), torii(88, 60), torii(-78, -45)]
-        firs = [pine(side * rng.uniform(120, 150), z, rng.uniform(9, 15), colour("#4a8552")) for z in np.arange(-110, 260, 17) for side in (-1, 1)]
-        return [join(things, firs, hills(rng, ("#74a55c", "#5f9656"), -230), hills(rng, ("#74a55c", "#5f9656"), 230))]
+        return [join(things, hills(rng, ("#74a55c", "#5f9656"), -230), hills(rng, ("#74a55c", "#5f9656"), 230))]
     if kind == "palace":
         wall = [part for x in (-80, 84) for part in (box((x, 1.2, 75), (1, 2.4, 375), STONE, top=False), box((x, 2.7, 75), (2.2, 0.7, 375), colour("#3d4350"), 0.995))]
         halls = [hall(-100, 10, 34, 2), hall(-96, 190, 22), hall(104, 110, 30, 2)] if second else [hall(-98, 140, 38, 2), hall(-96, -40, 22), hall(102, 20, 26)]
@@ -199,7 +200,9 @@ def wayside():
 def meshes():
     made = {name: [surface] for name, surface in wayside().items()}
     for second, letter in enumerate("AB"):
-        made |= {kind + letter: [plants(kind, second + 1)] for kind in ("cherries", "planes", "ginkgos", "palms", "rocks")}
+        made |= {kind + letter: [plants(kind, second + 1)] for kind in ("palms", "rocks")}
+        made |= {"cherries" + letter: [woods(("cherry", "cherry", "paleCherry", "plane", "fir"), second + 1)],
+                 "ginkgos" + letter: [woods(("ginkgo", "ginkgo", "maple", "pine"), second + 1)], "planes" + letter: [avenue(second + 1)]}
         made |= {kind + letter: landmarks(kind, second) for kind in ("park", "city", "palace", "neon", "space")}
     for name in ("cityA", "neonA"):
         made[name][0] = join(made[name][0], wheel_legs(190))

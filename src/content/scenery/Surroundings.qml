@@ -51,7 +51,7 @@ StageNode {
         Model {
             visible: !side.hasStand
             source: `qrc:/models/course/${root.plants[root.key]}${side.number % 2 ? "A" : "B"}.mesh`
-            materials: root.world?.paint ?? []
+            materials: (["palms", "rocks"].includes(root.plants[root.key]) ? root.world?.paint : root.world?.trees) ?? []
         }
         Model {
             visible: side.hasStand

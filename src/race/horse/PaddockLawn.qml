@@ -23,7 +23,8 @@ StageNode {
     Scenery { source: "qrc:/models/course/rail.mesh"; x: 11; eulerRotation.y: 180 }
     Repeater3D {
         model: 4  // sides
-        Scenery {
+        Model {
+            materials: root.world?.trees ?? []
             required property int index
             source: `qrc:/models/course/cherries${index % 2 ? "A" : "B"}.mesh`
             eulerRotation.y: 90 * index
