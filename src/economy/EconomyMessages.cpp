@@ -1,6 +1,5 @@
 #include "economy/EconomyMessages.h"
 
-#include "core/GameApp.h"
 #include "core/Messages.h"
 #include "kit/Navigation.h"
 #include "ui/ScreenIds.h"
@@ -19,10 +18,6 @@ void ShowSecondMessage(const QString& title, const QString& message) {
 void CloseAllAndShowMessage(const QString& message) {
     UIFrameManager::Instance()->CloseAllWindow(ScreenIds::MiniPopup);
     ShowToast(message);
-}
-
-void CheckBalances() {
-    GameApp::Instance()->LoadUserResource(true);
 }
 
 }  // namespace Trovenna

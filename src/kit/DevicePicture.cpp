@@ -1,15 +1,16 @@
 #include "kit/DevicePicture.h"
 
+#include <QFile>
 #include <QFileInfo>
-#include <QImageReader>
 
 #include "core/Messages.h"
+#include "engine/data/PictureFile.h"
 
 namespace Trovenna {
 
 QImage LoadImageFromDevicePath(const QString& path, const QStringList& refusedExtensions) {
     constexpr qint64 MostBytes = 5 * 1024 * 1024;
-    constexpr int MostPixels = 512;
+    constexpr int LongestSide = 512;  // pixels
 
     if (!QFileInfo(path).isFile()) return {};
     if (QFileInfo(path).size() > MostBytes) {
@@ -20,16 +21,9 @@ QImage LoadImageFromDevicePath(const QString& path, const QStringList& refusedEx
         ShowMessage("Information", "You can not upload this type of file.");
         return {};
     }
-    QImageReader reader(path);
-    reader.setAutoTransform(true);
-    const auto isTooLarge = [](QSize size) { return std::max(size.width(), size.height()) > MostPixels; };
-    if (isTooLarge(reader.size()))
-        reader.setScaledSize(
-            reader.size().scaled(MostPixels, MostPixels, Qt::KeepAspectRatio).expandedTo({1, 1}));
-    const QImage picture = reader.read();
-    if (!isTooLarge(picture.size())) return picture;
-    ShowMessage("Information", "File too large.\nMaximum allowed dimensions are 512 x 512 pixels.");
-    return {};
+    QFile file(path);
+    const auto picture = file.open(QFile::ReadOnly) ? PictureFile::Open(file.readAll()) : std::nullopt;
+    return picture ? picture->Decode(LongestSide) : QImage();
 }
 
 }  // namespace Trovenna

@@ -11,7 +11,7 @@
 namespace Trovenna {
 
 bool HasData(const QByteArray& answer) {
-    return Json::Parse(answer).Contains("data");
+    return !Json::Parse(answer)["data"].IsNull();
 }
 
 RequestCallback Reading::Begin(Manner manner, std::function<bool(const QByteArray&)> take,

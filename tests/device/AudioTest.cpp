@@ -49,6 +49,18 @@ TEST(MixerTest, AddsSoundsUpWithoutOverflow) {
     for (int i = 0; i < 2 * ClickLength; ++i) ASSERT_GE(loud[i] * once[i], 0);
 }
 
+TEST(MixerTest, AfterAFreezeTheSoundsGoOnFromNow) {
+    const QString music = "qrc:/assets/sounds/music/Menu.ogg";
+    constexpr int second = engine::OggClip::Rate;
+    const std::vector<qint16> heard = Play(music, true, 2 * second);
+    for (const auto frozen : {std::chrono::hours(1), std::chrono::hours(10'000)}) {
+        engine::Mixer mixer;
+        mixer.Add(std::make_shared<engine::Sound>(music, true, 1));
+        mixer.PassOver(frozen);
+        EXPECT_EQ(mixer.Read(second), std::vector(heard.begin() + 2 * second, heard.end()));
+    }
+}
+
 /// Runs with whatever the machine has: the states must go on where there is no sound device, too.
 class AudioTest : public testing::Test {
 protected:

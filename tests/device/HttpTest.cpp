@@ -197,6 +197,9 @@ TEST_F(HttpTest, ATokenStaysWithItsServer) {
             EXPECT_TRUE(other.requests[0].Header("Authorization").isNull()) << host << status;
             EXPECT_TRUE(other.requests[0].Header("x-api-key").isNull()) << host << status;
             EXPECT_EQ(other.requests[0].Header("Accept"), "a/b");
+
+            Fetch({.method = "POST", .address = server.Address(), .body = "password"});
+            for (const auto& request : other.requests) EXPECT_EQ(request.body, "") << host << status;
         }
 }
 

@@ -81,6 +81,7 @@ TEST_F(ActionTest, EveryFailureIsToldAndFreesTheControls) {
     const std::tuple<int, const char*, QString> cases[] = {
         {400, R"({"message":"Too poor"})", "Information: Too poor"},
         {404, "", general},
+        {500, R"({"message":"Down"})", "Information: Down"},
         {502, "", "Information: \nCheck your connection and try again."},
         {200, R"({"data":{}})", general},  // no transaction in it
     };
@@ -114,6 +115,20 @@ TEST_F(ActionTest, AfterALostAnswerTheTruthIsReadBeforeItCanBeDoneAgain) {
     EXPECT_EQ(screen->reread, 1);
     EXPECT_EQ(game->http->Count("/user/user-items"), balances + 1);
     EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 1);
+}
+
+TEST_F(ActionTest, AServerThatBreaksDownOverItMayHaveDoneItAndARefusalHasNot) {
+    const std::pair<int, int> cases[] = {{500, 1}, {502, 1}, {400, 0}};
+    for (const auto& [status, readings] : cases) {
+        const int balances = game->http->Count("/user/user-items"), reread = screen->reread;
+        Refuse(Deposit, status);
+        Confirm();
+        Press("m_btnOk");
+        Run(4);
+        EXPECT_EQ(game->http->Count("/user/user-items"), balances + readings) << status;
+        EXPECT_EQ(screen->reread, reread + readings) << status;
+        EXPECT_TRUE(screen->btnPay.IsInteractable()) << status;
+    }
 }
 
 TEST_F(ActionTest, AWalletThatNeverOpenedFreesOnlyItsOwnTransaction) {
@@ -178,6 +193,19 @@ TEST_F(ActionTest, NothingIsCheckedAfterEightMinutesAway) {
     Run(5);
     EXPECT_EQ(Scene(), "Login");
     EXPECT_EQ(game->http->Count(Check), 0);
+}
+
+TEST_F(ActionTest, AnAnswerWithoutDataIsAFailureWhereARecordWasAskedFor) {
+    int shown = 0;
+    const auto show = [&](const RaceDetailData&) { ++shown; };
+    for (const char* body : {R"({"code":200,"data":null})", R"({"code":200})", "<html>", ""}) {
+        Answer("/races/1", body);
+        MainMenuApiHelper::GetRaceById(1, screen->race.Into(Reading::Told, show));
+        Run(1);
+        EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.") << body;
+        Press("m_btnOk");
+    }
+    EXPECT_EQ(shown, 0);
 }
 
 TEST_F(ActionTest, TheOverlayStaysForTheLastCoveredReadingAndNoLonger) {

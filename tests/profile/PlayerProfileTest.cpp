@@ -121,6 +121,11 @@ TEST_F(PlayerProfileTest, APictureIsScaledDownAndMayHaveFiveMegabytes) {
     EXPECT_EQ(Message(), "Information: File too large.\nPlease select file size less than or equal to 5MB");
     Press("m_btnOk");
 
+    const int uploads = game->http->Count("/update-information");
+    QFile(game->phone->picture).open(QFile::WriteOnly);
+    Press("header.btnChangeAvatar");
+    EXPECT_EQ(game->http->Count("/update-information"), uploads) << "no picture at all";
+
     pickFileOf(5'242'880);
     EXPECT_FALSE(Can("header.btnChangeAvatar"));
     game->http->Find("/update-information")->Answer(400);

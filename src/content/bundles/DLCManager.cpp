@@ -63,16 +63,17 @@ Async<DLCManager::Bundle> DLCManager::LoadAssetBundleAsync(QString name, QString
     co_return co_await DownloadAndCache(url, name, hash);
 }
 
-/// The version before it has had its day.
+/// The version before it has had its day. Wherever the game is killed in here, no file stays behind.
 void DLCManager::Keep(const QByteArray& bundle, const QString& url, const QString& name,
                       const QString& hash) {
     const QString key = "ab_file_" + name, file = FileOf(url, hash);
     const QString before = Device().preferences->GetText(key, FileOf(url, GetLocalHash(name)));
     if (!Device().files->Write(file, bundle)) return;
+    if (before != file) {
+        Device().files->Delete(before);
+        Device().preferences->Set(key, file);
+    }
     SaveLocalHash(name, hash);
-    if (before == file) return;
-    Device().preferences->Set(key, file);
-    Device().files->Delete(before);
 }
 
 Async<DLCManager::Bundle> DLCManager::DownloadAndCache(QString url, QString name, QString hash) {

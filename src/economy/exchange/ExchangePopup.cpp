@@ -5,7 +5,6 @@
 #include "content/GameDataConfig.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
-#include "economy/EconomyMessages.h"
 #include "engine/Log.h"
 #include "engine/device/Services.h"
 #include "ui/FadeAnimation.h"
@@ -145,7 +144,6 @@ void ExchangePopup::OnConfirm() {
         steps.refused = OnDepositRefused;
     } else {
         steps.done = OnExchange;
-        steps.failed = CheckBalances;
     }
     m_exchange.Run(steps);
 }

@@ -199,10 +199,8 @@ void ItemController::SendRecovery(int horseId, RecoverType type, bool isPaid, co
         if (isPaid) GameApp::Instance()->LoadUserResource(false);
         done();
     };
-    Action::Steps steps = BoosterSteps(std::bind_front(MainMenuApiHelper::RecoverEnergy, horseId, body),
-                                       "You have successfully recovered your horse's energy", {this, finish});
-    if (isPaid) steps.failed = CheckBalances;
-    m_boosting.Run(steps);
+    m_boosting.Run(BoosterSteps(std::bind_front(MainMenuApiHelper::RecoverEnergy, horseId, body),
+                                "You have successfully recovered your horse's energy", {this, finish}));
 }
 
 // Armour and skins

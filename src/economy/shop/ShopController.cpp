@@ -95,7 +95,6 @@ void ShopController::BuyBooster(int listingId, int amount) {
                         CloseAllAndShowMessage("Buy item successfully!");
                     },
                 .refused = ShowUntitledRefusal,
-                .failed = CheckBalances,
                 .reread = ShowChangedShop});
 }
 

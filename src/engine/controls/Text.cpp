@@ -3,8 +3,9 @@
 namespace engine {
 
 void Text::SetText(const QString& text) {
+    constexpr qsizetype Longest = 50'000;  // to lay out a name of megabytes would take minutes
     if (m_text == text) return;
-    m_text = text;
+    m_text = text.left(Longest);
     Q_EMIT changed();
 }
 

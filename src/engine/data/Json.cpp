@@ -18,7 +18,7 @@ public:
         const simdjson::padded_string padded(list.constData(), list.size());
         thread_local ondemand::parser parser;
         ondemand::document document = parser.iterate(padded);
-        const Json parsed = Read(document.get_value(), 0);
+        const Json parsed = JsonParser().Read(document.get_value(), 0);
         const bool isWhole = document.current_location().error() == simdjson::OUT_OF_BOUNDS;
         if (!isWhole || parsed.Elements().size() != 1) throw simdjson::simdjson_error(simdjson::TAPE_ERROR);
         return parsed.Elements().first();
@@ -26,9 +26,11 @@ public:
 
 private:
     static constexpr int kDeepest = 500;
+    static constexpr int kMost = 1'000'000;  // each takes fifty times the room of its digit in the text
 
-    static Json Read(ondemand::value value, int depth) {
+    Json Read(ondemand::value value, int depth) {
         if (depth > kDeepest) throw simdjson::simdjson_error(simdjson::DEPTH_ERROR);
+        if (++m_values > kMost) throw simdjson::simdjson_error(simdjson::CAPACITY);
         Json json;
         switch (value.type()) {
             case ondemand::json_type::null:
@@ -72,6 +74,8 @@ private:
         }
         return json;
     }
+
+    int m_values = 0;
 };
 
 Json Json::Parse(const QByteArray& text, QString* error) {

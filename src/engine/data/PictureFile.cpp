@@ -71,6 +71,7 @@ std::optional<PictureFile> OpenPng(const QByteArray& file) {
         else if (++extras > MostExtras)
             return {};
         if (picture.size.isEmpty() || Area(picture.size) > MostPixels) return {};
+        if (name == "IEND") break;
     }
     return picture;
 }
@@ -111,6 +112,7 @@ QImage PictureFile::Decode(int longestSide) const {
     QByteArray bytes = content;
     QBuffer buffer(&bytes);
     QImageReader reader(&buffer);
+    reader.setAutoTransform(true);  // phones say in a photo which side is up
     if (qMax(size.width(), size.height()) > longestSide)
         reader.setScaledSize(size.scaled(longestSide, longestSide, Qt::KeepAspectRatio).expandedTo({1, 1}));
     return reader.read();

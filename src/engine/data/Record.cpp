@@ -138,7 +138,7 @@ private:
         for (auto element : array) {
             ondemand::value item;
             if (const auto error = element.get(item)) return error;
-            if (type.count(list) == type.most) return simdjson::CAPACITY;
+            if (type.count(list) == type.most || !CanAfford(elementType)) return simdjson::CAPACITY;
             void* data = type.append(list);
             if (elementType.hasOptionals) SetOptionals(elementType, data);
             if (const auto error = Read(item, elementType, data)) return error;
@@ -152,15 +152,25 @@ private:
         for (auto member : object) {
             std::string_view key;
             if (const auto error = member.unescaped_key().get(key)) return error;
+            if (!CanAfford(DataTypeOf<QString>::Get())) return simdjson::CAPACITY;
             QString& text = map[QString::fromUtf8(key.data(), key.size())];
             if (const auto error = Read(member.value(), DataTypeOf<QString>::Get(), &text)) return error;
         }
         return simdjson::SUCCESS;
     }
 
+    /// "{}" is short, and what it becomes may be long. No answer that is meant well comes near this.
+    bool CanAfford(const DataType& element) {
+        constexpr std::size_t MostFields = 1'000'000;
+        m_fields += std::max<std::size_t>(element.fields.size(), 1);
+        return m_fields <= MostFields;
+    }
+
     static simdjson::error_code Passable(simdjson::error_code error) {
         return error == simdjson::INCORRECT_TYPE ? simdjson::SUCCESS : error;
     }
+
+    std::size_t m_fields = 0;  ///< of all elements so far
 };
 
 void Write(JsonWriter& out, const DataType& type, const void* data) {

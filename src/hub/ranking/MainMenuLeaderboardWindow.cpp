@@ -9,6 +9,13 @@
 
 namespace Trovenna {
 
+/// Of who has won nothing there is no data.
+template <>
+std::optional<UserLeaderBoard> DataIn<UserRankResponse>(const QByteArray& answer) {
+    UserRankResponse response;
+    return TryReadRecord(answer, response) ? std::optional(response.data) : std::nullopt;
+}
+
 namespace {
 
 constexpr int RankedHorses = 50;

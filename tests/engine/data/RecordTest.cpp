@@ -6,6 +6,7 @@
 #include <limits>
 
 #include "engine/data/DescribeRecords.h"
+#include "engine/data/Json.h"
 
 namespace {
 
@@ -109,6 +110,20 @@ TEST(Record, TextThatIsNoJsonObjectIsRefusedAndLeavesTheRecordAsItWas) {
     }
     QList<Lane> lanes;
     EXPECT_FALSE(TryReadRecord("{}", lanes));
+}
+
+/// A few megabytes that would become gigabytes.
+TEST(Record, ATextThatGrowsBeyondMeasureIsRefused) {
+    const auto listOf = [](const QByteArray& element) {
+        return "[" + (element + ',').repeated(2'000'000) + element + "]";
+    };
+    Race race;
+    EXPECT_FALSE(TryReadRecord("{\"lanes\":" + listOf("{}") + "}", race));
+    EXPECT_FALSE(TryReadRecord("{\"places\":" + listOf("0") + "}", race));
+    EXPECT_FALSE(
+        TryReadRecord("{\"pictures\":{" + QByteArray("\"\":0,").repeated(2'000'000) + "\"\":0}}", race));
+    EXPECT_TRUE(engine::Json::Parse(listOf("0")).IsNull());
+    EXPECT_TRUE(TryReadRecord("{\"x\":" + listOf("0") + "}", race)) << "what no field takes costs nothing";
 }
 
 TEST(Record, NamesCutInTheMiddleOfAnEmojiAreStillRead) {

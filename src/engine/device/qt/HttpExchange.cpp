@@ -146,7 +146,8 @@ bool HttpExchange::IsCutOff() const {
     return hasBody && announced.isValid() && m_body.size() < announced.toLongLong();
 }
 
-/// As in a browser, except that headers made for one server, such as a token, never reach another.
+/// As in a browser, except that what was made for one server, such as a token or a password, never reaches
+/// another.
 void HttpExchange::Redirect(const QUrl& address) {
     const QUrl from = m_reply->url();
     const int status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
@@ -160,11 +161,14 @@ void HttpExchange::Redirect(const QUrl& address) {
         m_request.body.clear();
         drop([](const HttpHeader& header) { return header.name.toLower() == "content-type"; });
     }
-    if (!IsSameServer(from, address))
+    if (!IsSameServer(from, address)) {
+        if (!m_request.body.isEmpty())
+            return Fail("redirected to another server, which must not get the body");
         drop([](const HttpHeader& header) {
             const QByteArray name = header.name.toLower();
             return name != "accept" && name != "content-type";
         });
+    }
 
     m_reply->deleteLater();
     m_body.clear();

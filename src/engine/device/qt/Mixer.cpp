@@ -23,6 +23,11 @@ std::vector<qint16> Mixer::Read(int count) {
     return samples;
 }
 
+void Mixer::PassOver(std::chrono::milliseconds passed) {
+    constexpr std::chrono::milliseconds Longest(1000);
+    Read(int(std::min(passed, Longest).count() * OggClip::Rate / 1000));
+}
+
 bool Mixer::WaitForSound(std::chrono::milliseconds atMost) {
     std::unique_lock guard(m_lock);
     return m_added.wait_for(guard, atMost, [this] {

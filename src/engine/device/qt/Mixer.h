@@ -19,6 +19,10 @@ public:
     /// `count` samples, left and right in turn.
     std::vector<qint16> Read(int count);
 
+    /// Moves the sounds on by the time that has passed unheard. After a longer pause the machine slept or the
+    /// process stood still: they go on from now.
+    void PassOver(std::chrono::milliseconds passed);
+
     /// Waits until there is something to be heard, but no longer than this.
     bool WaitForSound(std::chrono::milliseconds atMost);
 

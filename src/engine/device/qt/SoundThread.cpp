@@ -5,12 +5,6 @@
 #include "engine/device/qt/Speaker.h"
 
 namespace engine {
-namespace {
-
-/// After a longer pause the machine slept or the process stood still: the sounds go on from now.
-constexpr qint64 LongestStep = 1000;  // milliseconds
-
-}  // namespace
 
 SoundThread::~SoundThread() {
     requestInterruption();
@@ -30,12 +24,12 @@ void SoundThread::run() {
     sinceStep.start();
     while (!isInterruptionRequested()) {
         const bool isAudible = m_mixer.WaitForSound(std::chrono::milliseconds(50));
-        const qint64 passed = std::min(sinceStep.restart(), LongestStep);
+        const std::chrono::milliseconds passed(sinceStep.restart());
         if (isAudible && speaker.IsThere()) {
             speaker.Play(m_mixer);
         } else {
             speaker.Rest();
-            m_mixer.Read(int(passed * OggClip::Rate / 1000));
+            m_mixer.PassOver(passed);
         }
         msleep(10);
     }
