@@ -44,7 +44,7 @@ public:
         detail.current_record_holder = RecordHolder(race);
         FillGates(race, entries, detail);
         const QList<double> prizes = RaceResults::PrizesOf(race);
-        for (int i = 0; i < prizes.size(); ++i) detail.race_prizes.append({i + 1, float(prizes[i])});
+        for (int i = 0; i < prizes.size(); ++i) detail.race_prizes.append({i + 1, prizes[i]});
         return detail;
     }
 

@@ -25,7 +25,10 @@ void Input::Touch(Phase phase, QPointF position, int id) {
     if (hidesEarlier || std::ranges::count(m_waiting, id, &Finger::id) > 0)
         return m_waiting.push_back({id, phase, position});
 
-    if (before == None) finger = m_fingers.insert(finger, {id, phase, position});
+    if (before == None) {
+        finger = m_fingers.insert(finger, {id, phase, position});
+        ++m_touches;
+    }
     const bool jumps = phase == Began || before == None;
     if (!jumps) finger->movement += position - finger->position;
     finger->position = position;

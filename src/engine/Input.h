@@ -27,6 +27,8 @@ public:
     Phase TouchPhase() const { return First().phase; }
     QPointF TouchPosition() const { return First().position; }
     QPointF TouchMovement() const { return First().movement; }
+    /// The number of the latest touch while any finger is seen, 0 otherwise.
+    int CurrentTouch() const { return m_fingers.empty() ? 0 : m_touches; }
 
     // The pointer: the mouse, or the first finger.
     QPointF PointerPosition() const { return m_lockedAt.value_or(m_pointer); }
@@ -74,6 +76,7 @@ private:
     Finger First() const { return m_fingers.empty() ? Finger{.position = m_pointer} : m_fingers.front(); }
 
     std::vector<Finger> m_fingers;
+    int m_touches = 0;
     std::vector<Finger> m_waiting;  ///< touches that would have hidden an earlier one from this frame
     QPointF m_pointer;
     QPointF m_pointerMovement;

@@ -1,5 +1,7 @@
 #include "kit/AmountField.h"
 
+#include <QRegularExpression>
+
 #include "base/StringUtils.h"
 
 namespace Trovenna {
@@ -24,6 +26,12 @@ bool HasGroups(const QString& text) {
 QString WithoutGroups(QString text) {
     if (HasGroups(text)) text.remove(text.lastIndexOf(u',') > text.lastIndexOf(u'.') ? u'.' : u',');
     return text;
+}
+
+/// The commas of "1,000" or "12,345.6", as the game writes amounts.
+QString WithoutCommas(QString text) {
+    static const QRegularExpression written("^[1-9]\\d{0,2}(,\\d{3})+(\\.\\d*)?$");
+    return written.match(text.trimmed()).hasMatch() ? text.remove(u',') : text;
 }
 
 Decimal Read(const QString& text) {
@@ -91,7 +99,7 @@ QString AmountField::Allowed(const QString& typed) const {
     if (isPaste && !takesPastes) return GetText();
     // The key of a second sign does nothing: it would make 1234 of 1,234.
     if (!isPaste && SignsIn(typed) > 1 && !HasGroups(GetText())) return GetText();
-    const QString text = WithoutGroups(InputField::Allowed(typed));
+    const QString text = WithoutGroups(InputField::Allowed(isPaste ? WithoutCommas(typed) : typed));
     return SignsIn(text) > 1 ? GetText() : Capped(Cut(text, mostDigits));
 }
 

@@ -17,6 +17,7 @@ void PagedListBase::Listen() {
     bar.m_btnPre.clicked.AddListener(this, [this] { GoTo(Page() - 1); });
     bar.m_btnNext.clicked.AddListener(this, [this] { GoTo(Page() + 1); });
     btnRetry.clicked.AddListener(this, [this] { Load(); });
+    btnShowAll.clicked.AddListener(this, &PagedListBase::ShowAll);
     connect(&Rows(), &ListBase::offsetChanged, this, &PagedListBase::OnScrolled);
     connect(&Rows(), &ListBase::rangeChanged, this, &PagedListBase::stateChanged);
     SetState(Idle);
@@ -51,6 +52,7 @@ void PagedListBase::Clear() {
 }
 
 void PagedListBase::Load(bool isReloading) {
+    if (m_isHeld) return;
     m_isReloading = isReloading;
     SetState(Loading);
     Send();
@@ -78,11 +80,44 @@ void PagedListBase::Filter(const QString& key, const ParameterValue& value, int 
 void PagedListBase::FilterBy(DropDown& choice, const QString& key, const QList<ParameterValue>& values,
                              int firstPage) {
     choice.changed.AddListener(this, [=, this](int index) { Filter(key, values.value(index), firstPage); });
+    if (values.first().ToText().isEmpty()) Narrow(choice);  // else it only sorts
 }
 
 void PagedListBase::FilterByRegion(DropDown& choice, int firstPage) {
     choice.SetOptions(QStringList{"All regions", "TOKYO", "SEOUL"});
     FilterBy(choice, "region", {{}, "TOKYO", "SEOUL"}, firstPage);
+}
+
+void PagedListBase::Narrow(DropDown& choice) {
+    NarrowedWhile([&] { return choice.Value() > 0; }, [&] { choice.SetValue(0); });
+}
+
+void PagedListBase::Narrow(Toggle& toggle) {
+    NarrowedWhile([&] { return toggle.IsOn(); }, [&] { toggle.SetOn(false); });
+}
+
+void PagedListBase::Narrow(InputField& search) {
+    NarrowedWhile([&] { return !search.GetText().isEmpty(); },
+                  [&] {
+                      search.SetText({});
+                      search.Submit();
+                  });
+}
+
+bool PagedListBase::IsNarrowed() const {
+    return !query.Value("search").ToText().isEmpty() ||
+           std::ranges::any_of(m_filters, [](const FilterInUse& filter) { return filter.isOn(); });
+}
+
+/// One request for all filters that end.
+void PagedListBase::ShowAll() {
+    m_isHeld = true;
+    for (const FilterInUse& filter : m_filters)
+        if (filter.isOn()) filter.end();
+    m_isHeld = false;
+    query.Remove("search");
+    if (query.Contains("page")) query["page"] = 1;
+    Load();
 }
 
 void PagedListBase::AskForSearch(const QString& title, const QString& placeholder, QString* lastSearch) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/controls/DropDown.h"
+#include "engine/controls/InputField.h"
 #include "engine/controls/ListBase.h"
 #include "engine/controls/Toggle.h"
 #include "engine/data/ParameterTable.h"
@@ -23,6 +24,7 @@ class PagedListBase : public Control {
     Q_PROPERTY(bool loading READ IsLoading NOTIFY stateChanged)
     Q_PROPERTY(bool failed READ HasFailed NOTIFY stateChanged)
     Q_PROPERTY(bool empty READ IsEmpty NOTIFY stateChanged)
+    Q_PROPERTY(bool narrowed READ IsNarrowed NOTIFY stateChanged)
 
 public:
     ParameterTable query;                    ///< what is sent; the list keeps its "page"
@@ -31,6 +33,7 @@ public:
 
     ButtonPaging bar{this, "bar", Optional};
     Button btnRetry{this, "btnRetry", Optional};
+    Button btnShowAll{this, "btnShowAll", Optional};  ///< offered by an empty list that filters have emptied
 
     /// Begins anew and empty, with this query.
     void Start(const ParameterTable& firstQuery);
@@ -53,6 +56,17 @@ public:
                   int firstPage = 1);
     /// The choice that most lists offer: all regions, or one of them.
     void FilterByRegion(DropDown& choice, int firstPage = 1);
+
+    /// What hides rows from the player, besides a "search" in the query and the choices above. While one of
+    /// them does, an empty list says so and offers to end it.
+    template <class... Controls>
+    void NarrowedBy(Controls&... filters) {
+        (Narrow(filters), ...);
+    }
+    void NarrowedWhile(std::function<bool()> isOn, std::function<void()> end) {
+        m_filters.push_back({std::move(isOn), std::move(end)});
+    }
+
     /// Opens the search popup; what the player types there is sent as "search". A window may keep it in
     /// `lastSearch`: then the popup still shows it when another tab or a new opening has ended the search.
     void AskForSearch(const QString& title, const QString& placeholder, QString* lastSearch = nullptr);
@@ -64,6 +78,7 @@ public:
     bool IsLoading() const { return m_state == Loading; }
     bool HasFailed() const { return m_state == Failed; }
     bool IsEmpty() const { return m_state == Shown && Rows().Count() == 0; }
+    bool IsNarrowed() const;
 
 Q_SIGNALS:
     void stateChanged();
@@ -96,6 +111,15 @@ protected:
 
 private:
     enum State { Idle, Loading, Shown, Failed };
+    struct FilterInUse {
+        std::function<bool()> isOn;
+        std::function<void()> end;
+    };
+
+    void Narrow(DropDown& choice);
+    void Narrow(Toggle& toggle);
+    void Narrow(InputField& search);
+    void ShowAll();
 
     void Load(bool isReloading = false);
     void OnScrolled();
@@ -107,6 +131,8 @@ private:
     State m_state = Idle;
     bool m_isReloading = false;
     double m_failedAt = 0;
+    std::vector<FilterInUse> m_filters;
+    bool m_isHeld = false;  ///< nothing is sent: more changes of the query follow
 };
 
 }  // namespace Trovenna

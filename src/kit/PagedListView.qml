@@ -10,10 +10,8 @@ WidgetView {
     property alias delegate: list.delegate
     property string emptyText: "Nothing here yet"
     property string emptyIcon: "ui/horseshoe"
-    property var filters: []  // controls: while one of them is set, an empty list says so
     property bool paged: parts.bar.shown
     readonly property bool bare: parts.rows.count === 0
-    readonly property bool filtered: filters.some(each => each.shown && (each.value !== undefined ? each.value > 0 : each.on ?? each.text ?? true))
 
     GameList {
         id: list
@@ -37,12 +35,18 @@ WidgetView {
     }
     Notice {
         id: notice
-        anchors { centerIn: parent; verticalCenterOffset: root.control.failed ? -Theme.touch / 2 : 0 }
+        anchors { centerIn: parent; verticalCenterOffset: root.control.failed || root.control.narrowed ? -Theme.touch / 2 : 0 }
         visible: root.bare && (root.control.empty || root.control.failed)
         icon: root.control.failed ? "ui/warning" : root.emptyIcon
         colour: root.control.failed ? Theme.danger : Theme.sky
         text: root.control.failed ? "The list could not be loaded"
-            : root.filtered ? root.emptyText.split("\n")[0] + "\nA filter or a search is on. There may be more without it." : root.emptyText
+            : root.control.narrowed ? root.emptyText.split("\n")[0] + "\nA filter or a search is on. There may be more without it." : root.emptyText
+    }
+    Loader {
+        x: (parent.width - width) / 2
+        y: notice.y + notice.height + Theme.gap
+        active: notice.visible && root.control.empty && root.control.narrowed
+        sourceComponent: GameButton { control: root.parts.btnShowAll; text: "Show all"; kind: "other" }
     }
     GameButton {
         control: root.parts.btnRetry

@@ -18,8 +18,8 @@ RequestCallback Reading::Begin(Manner manner, std::function<bool(const QByteArra
                                std::function<void()> failed) {
     const std::shared_ptr<Turns> turns = m_turns;
     const int turn = ++turns->begun;
-    const auto isWanted = [=, scope = m_scope, moves = ScreenMoves::Count()] {
-        return turn == turns->begun && (scope == Anywhere || moves == ScreenMoves::Count());
+    const auto isWanted = [=, scope = m_scope, isHere = ScreenMoves::Watch()] {
+        return turn == turns->begun && (scope == Anywhere || isHere());
     };
     const bool covers = manner == Covered || manner == QuietlyCovered;
     const bool tells = manner == Told || manner == Covered;

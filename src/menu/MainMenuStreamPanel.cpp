@@ -96,9 +96,7 @@ void MainMenuStreamPanel::MakeWay(const QString& music) {
 
 /// Tells later whether the player is still here, and has asked for nothing else.
 std::function<bool()> MainMenuStreamPanel::Presence() const {
-    return [this, moves = ScreenMoves::Count()] {
-        return moves == ScreenMoves::Count() && !m_opening.IsRunning();
-    };
+    return [this, isHere = ScreenMoves::Watch()] { return isHere() && !m_opening.IsRunning(); };
 }
 
 // The buttons

@@ -8,6 +8,7 @@
 #include "engine/view/GameWindow.h"
 #include "gallery/Gallery.h"
 #include "gallery/TimedViews.h"
+#include "gallery/TouchTargets.h"
 
 using namespace engine;
 
@@ -90,7 +91,7 @@ QStringList Render(const Sample& sample, const QDir& folder, QSize size) {
     AwaitPictures(*views.Root());
     LetItDraw(window);
     const QImage picture = window.grabWindow();
-    const QStringList faults = views.Warnings() + ForgottenControls(game.world);
+    const QStringList faults = views.Warnings() + ForgottenControls(game.world) + SmallTargets(*views.Root());
     views.Close();
     if (!picture.save(folder.filePath(sample.name + ".png")))
         return faults + QStringList("no picture came of it");

@@ -85,6 +85,23 @@ TEST_F(PagedListTest, FiltersStartAtTheFirstPageAndOnlyTheLatestAnswerCounts) {
     EXPECT_FALSE(Query().contains("region"));
 }
 
+TEST_F(PagedListTest, AnEmptyListOffersToEndItsFiltersWithOneRequest) {
+    auto& list = Open();
+    Request()->Answer(200, Page("", 0, 0));
+    EXPECT_FALSE(list.IsNarrowed());
+    screen->region.Choose(1);
+    list.Filter("search", "nobody");
+    Request()->Answer(200, Page("", 0, 0));
+    EXPECT_TRUE(list.IsEmpty() && list.IsNarrowed());
+
+    const int asked = game->http->Count("/race-history");
+    list.btnShowAll.Press();
+    EXPECT_EQ(game->http->Count("/race-history"), asked + 1);
+    EXPECT_EQ(Query(), "limit=10&page=1");
+    EXPECT_EQ(screen->region.Value(), 0);
+    EXPECT_FALSE(list.IsNarrowed());
+}
+
 TEST_F(PagedListTest, APageThatIsGoneFallsBackToTheFirst) {
     auto& list = Open();
     Request()->Answer(200, Page("all", 10, 3));

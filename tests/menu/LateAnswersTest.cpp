@@ -1,7 +1,10 @@
 #include "kit/Navigation.h"
 #include "support/HubTest.h"
+#include "support/Lender.h"
+#include "support/SampleGuildPeople.h"
 #include "support/SamplePage.h"
 #include "support/SampleProfile.h"
+#include "support/SampleTournament.h"
 #include "ui/FadeAnimation.h"
 #include "ui/popups/SettingsPopUpProperties.h"
 
@@ -102,6 +105,70 @@ TEST_F(LateAnswersTest, OpenNoTicketAndNoFeeEither) {
     for (const auto& [button, path, answer] : fees) {
         ExpectNothingOpensLate(button, path, answer);
         UIFrameManager::Instance()->CloseAllWindow();
+        Run(1);
+    }
+}
+
+TEST_F(LateAnswersTest, OpenNothingInAGuild) {
+    using namespace GuildPeople;
+    StartSignedIn();
+    Become("MASTER");
+    Answer("/guild-farms/1", WriteRecord(SampleGuildHorsePage(3)));
+    Answer("/members/1", People(3));
+    const QByteArray horses = WriteRecord(SampleHorsesToRegister(3));
+    const auto openMembers = [this] {
+        OpenLists();
+        Run(1);
+        Lists().tgMember.Press();
+    };
+    const std::tuple<std::function<void()>, const char*, const char*, QByteArray> windows[] = {
+        {GuildFarmer::OpenMyHorses, "_btnPutHorseToFarm", "/guilds/my-horses/available", horses},
+        {OpenLists, "btnPutToGuild", "/guilds/my-horses", horses},
+        {OpenLists, "card.button", "/guild-farms/horses/1",
+         WriteRecord(GuildHorseDetailResponse{200, SampleGuildHorse("GUILD_FARM", false)})},
+        {openMembers, "btnClick", "/guilds/1/1/member-detail",
+         WriteRecord(GuildMemberDetailResponse{200, Person(1, "MASTER")})},
+    };
+    for (const auto& [open, button, path, answer] : windows) {
+        open();
+        Run(1);
+        ExpectNothingOpensLate(button, path, answer);
+        UIFrameManager::Instance()->CloseAllWindow();
+        ReturnHome();
+        Run(1);
+    }
+}
+
+TEST_F(LateAnswersTest, OpenNoLentHorse) {
+    StartSignedIn();
+    App().IsLoginViaWallet = true;
+    Answer("/lending/market", Lender::CardPage({Lender::SampleCard(1)}));
+    Press("m_btnLending");
+    Run(1);
+    ExpectNothingOpensLate("card.button", "/lending/1/details",
+                           WriteRecord(LendingDetailResponse{200, Lender::SampleContract("LENDING", false)}));
+}
+
+TEST_F(LateAnswersTest, OpenNothingOfATournament) {
+    StartSignedIn();
+    App().IsLoginViaWallet = true;
+    Answer("/search-horses", FarmPage(3));
+    Answer("/current-race", SpecialRacesPage({"OPEN"}));
+    const std::tuple<const char*, const char*, const char*, const char*, QByteArray> views[] = {
+        {"POOL_OPEN", "tabFarm", "card.button", "/detail", FarmHorseAnswer(SampleHorse(1))},
+        {"POOL_OPEN", "tabFarm", "content.farm.btnAdd", "/my-horses", OwnHorsesPage(3)},
+        {"POOL_OPEN", "tabRace", "content.race.txtOpenIn.btnRegisterYourHorse", "/my-horses",
+         OwnHorsesPage(3)},
+        {"SCHEDULE_PUBLIC", "tabRace", "btnDetail", "/races/1", RaceAnswer(DetailOf(SampleRaceRow(1)))},
+    };
+    for (const auto& [stage, tab, button, path, answer] : views) {
+        Answer("/current-farm/tournament-status", TournamentAnswer(stage));
+        Press("m_btnSpecialRace");
+        Flip(QString("content.") + tab);
+        Run(1);
+        ExpectNothingOpensLate(button, path, answer);
+        UIFrameManager::Instance()->CloseAllWindow();
+        ReturnHome();
         Run(1);
     }
 }

@@ -175,7 +175,7 @@ struct horseStat {
 
 struct HorseFeeDetail {
     bool enough = false;  // whether the balance covers the fee
-    float fee = 0;
+    double fee = 0;
 };
 
 struct HorseFeeResponse {

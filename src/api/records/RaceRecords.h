@@ -150,7 +150,7 @@ struct RaceHorse {
 
 struct RacePrize {
     int position = 0;
-    float prize = 0;
+    double prize = 0;
 };
 
 struct RaceDetailData {

@@ -10,7 +10,7 @@ namespace Trovenna {
 // What a reward package holds
 
 struct JackbotRaceReward_BoosterInfo {
-    float amount = 0;
+    double amount = 0;
     QString attribute;
     QString boost_type;
     QString description;
@@ -29,12 +29,12 @@ struct JackbotRaceReward_CurrencyInfo {
 struct JackbotRaceReward_TicketInfo {
     QString name;
     QString ticket_type;
-    float amount = 0;
+    double amount = 0;
     QString img;
 };
 
 struct JackbotRaceReward_ItemsInfo {
-    float amount = 0;
+    double amount = 0;
     QString body_part;
     QString description;
     QString img;
@@ -87,7 +87,7 @@ struct JackpotRaceRewardPackageInfo {
 };
 
 struct JackpotRaceRewardSumInfo {
-    float amount = 0;
+    double amount = 0;
     int id = 0;
     QString designated_item;
     QString parent_sub_type;

@@ -41,6 +41,8 @@ void ShopAPWindow::AddListeners() {
     for (DropDown* filter : {&distributor, &rarity, &sort})
         filter->changed.AddListener(this, [this](int) { Load(1); });
     yourItems.changed.AddListener(this, [this](bool) { Load(1); });
+    items.NarrowedBy(distributor, rarity, yourItems);
+    items.NarrowedWhile([this] { return !_searchName.isEmpty(); }, [this] { ShowSearch({}); });
     menu.chosen.AddListener(this, &ShopAPWindow::ShowShelf);
 
     items.manner = Reading::Quiet;

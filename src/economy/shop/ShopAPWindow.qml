@@ -53,7 +53,6 @@ MenuWindow {
             control: root.screen.items
             emptyIcon: "ui/shop"
             emptyText: "No items available"
-            filters: [root.screen.rarity, root.screen.distributor, root.screen.yourItems, root.screen.txtSearch]
             delegate: ItemCardView {
                 control: cell.card
 

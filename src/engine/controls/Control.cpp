@@ -83,4 +83,12 @@ void Placement::SetBlocking(bool blocking) {
     Q_EMIT orderChanged();
 }
 
+void Placement::DropTouch() {
+    m_droppedTouch = World::Current().input.CurrentTouch();
+}
+
+bool Placement::DropsTouch() const {
+    return m_droppedTouch != 0 && m_droppedTouch == World::Current().input.CurrentTouch();
+}
+
 }  // namespace engine

@@ -149,6 +149,11 @@ public:
     bool IsBlocking() const { return m_blocking; }  ///< on: nothing under it is touched
     void SetBlocking(bool blocking);
 
+    /// What stood here has made room for something else. A touch that is under way began on what is gone, and
+    /// presses nothing here.
+    void DropTouch();
+    bool DropsTouch() const;
+
 Q_SIGNALS:
     void orderChanged();
 
@@ -157,6 +162,7 @@ private:
     int m_order = 0;
     bool m_touchable = true;
     bool m_blocking = false;
+    int m_droppedTouch = 0;
 };
 
 }  // namespace engine

@@ -35,10 +35,12 @@ private:
     template <class CellType>
     friend class List;
     int m_index = -1;
+    std::shared_ptr<Item> m_given;
     std::shared_ptr<Context> m_context;
 };
 
-/// A list or grid of any length.
+/// A list or grid of any length. It may change under the player's finger: what was pressed is what answers,
+/// or nothing.
 ///
 ///     List<RaceRow> races{this, "races", {.cellSize = 120}};
 ///     races.UpdateItems(records);
@@ -81,11 +83,22 @@ protected:
 
     void Bind(Object& object, int index) override {
         CellType& cell = *object.template Get<CellType>();
+        const std::shared_ptr<Item> item = m_items[index];  // a copy: the cell may change the list
+        if (cell.m_given && !IsSame(*cell.m_given, *item)) object.GetPlacement().DropTouch();
         cell.m_index = index;
-        cell.UpdateContent(std::shared_ptr(m_items[index]));  // a copy: the cell may change the list
+        cell.m_given = item;
+        cell.UpdateContent(item);
     }
 
 private:
+    /// Also where it has been read anew, if its id can tell.
+    static bool IsSame(const Item& before, const Item& now) {
+        if constexpr (requires { before.id == now.id; })
+            return before.id == now.id;
+        else
+            return &before == &now;
+    }
+
     std::shared_ptr<Context> m_context;
     Items m_items;
 };

@@ -1,6 +1,6 @@
 #include "engine/controls/Selectable.h"
 
-#include "engine/objects/Component.h"
+#include "engine/objects/Object.h"
 
 namespace engine {
 
@@ -15,7 +15,7 @@ bool Selectable::IsUsable() const {
 }
 
 bool Selectable::BeginUse() {
-    if (!IsUsable()) return false;
+    if (!IsUsable() || GetObject()->GetPlacement().DropsTouch()) return false;
     Signals::Get<OnControlPressed>().Dispatch(this);
     return true;
 }

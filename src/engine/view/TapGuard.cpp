@@ -26,12 +26,22 @@ bool TapGuard::Takes(const QEvent& event) {
     const quint64 sinceLast = tap.timestamp() - std::exchange(m_lastTap, tap.timestamp());
     const bool goesOn = sinceLast < quint64(qGuiApp->styleHints()->mouseDoubleClickInterval()) &&
                         QLineF(place, m_place).length() < FingerWidth;
-    if (goesOn && m_screen && !(*m_screen && (*m_screen)->isVisible())) return true;
+    const QQuickItem* screen = ScreenAt(place);
+    if (goesOn && (m_wasHidden || screen != m_screen)) return true;
 
     m_place = place;
-    m_screen.reset();
-    if (const QQuickItem* screen = ScreenAt(place)) m_screen = screen;
+    Follow(screen);
     return false;
+}
+
+void TapGuard::Follow(const QQuickItem* screen) {
+    m_screen = screen;
+    m_wasHidden = false;
+    m_watch = std::make_unique<QObject>();
+    if (!screen) return;
+    const auto hide = [this] { m_wasHidden = true; };
+    QObject::connect(screen, &QQuickItem::visibleChanged, m_watch.get(), hide);
+    QObject::connect(screen, &QObject::destroyed, m_watch.get(), hide);
 }
 
 /// The nearest thing as large as the window that holds what is tapped.

@@ -1,14 +1,14 @@
 #pragma once
 
 #include <QEvent>
-#include <QPointer>
 #include <QQuickItem>
-#include <optional>
+#include <memory>
 
 namespace engine {
 
 /// A gesture belongs to what it began on: where the first tap of a double tap has closed a screen, such as a
-/// popup, the second one must not press what lay behind.
+/// popup, or opened another, the second one must not press what is there now. Nor when the same popup is back
+/// with the next question.
 class TapGuard {
 public:
     explicit TapGuard(const QQuickItem& root) : m_root(root) {}
@@ -18,9 +18,12 @@ public:
 
 private:
     const QQuickItem* ScreenAt(QPointF place) const;
+    void Follow(const QQuickItem* screen);
 
     const QQuickItem& m_root;
-    std::optional<QPointer<const QQuickItem>> m_screen;  ///< that the gesture began on
+    const QQuickItem* m_screen = nullptr;  ///< that the gesture began on, to compare only
+    bool m_wasHidden = false;              ///< since then
+    std::unique_ptr<QObject> m_watch;      ///< of that screen
     QPointF m_place;
     quint64 m_lastTap = 0;  ///< milliseconds
 };

@@ -5,6 +5,7 @@
 #include "core/Messages.h"
 #include "kit/GameConstant.h"
 #include "ui/FadeAnimation.h"
+#include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
 
@@ -108,7 +109,8 @@ void LendingController::Fetch(int horseId, Router route, const QString& toast) {
     const auto leave = [this](const QByteArray& answer) {
         ShowRefusal(answer, {this, [this] { ReturnToList(_currentLendingScreen); }});
     };
-    const auto open = [=, this](const QByteArray& answer) {
+    const auto open = [=, this, isHere = ScreenMoves::Watch()](const QByteArray& answer) {
+        if (route == &LendingController::RouteFromList && !isHere()) return;  // the player has gone on
         const LendingDetailData detail = ReadRecord<LendingDetailResponse>(answer).data;
         detail.horse.id == horseId ? (this->*route)(detail) : leave({});
         tell();

@@ -41,6 +41,8 @@ void LendingWindow::AddListeners() {
         toggle->changed.AddListener(this, [this, key = key](bool isOn) {
             Narrow({{key, isOn ? ParameterValue(true) : ParameterValue()}});
         });
+    gridView.NarrowedBy(txtSearch, filterDropDown, filterMyAssetDropDown, filterMyLendingDropDown,
+                        regionDropdown, btnMyHorse, btnOnlyMeCanRent);
     btnSearch.clicked.AddListener(this, [this] { Narrow({{"horseName", txtSearch.GetText()}}); });
     txtSearch.submitted.AddListener(this, [this](const QString&) { btnSearch.Press(); });
 

@@ -41,8 +41,6 @@ MenuWindow {
         width: parent.width
         control: root.screen.gridView
         emptyIcon: "ui/horse"
-        filters: [root.screen.txtSearch, root.screen.filterDropDown, root.screen.filterMyAssetDropDown, root.screen.filterMyLendingDropDown,
-                  root.screen.regionDropdown, root.screen.btnMyHorse, root.screen.btnOnlyMeCanRent]
         emptyText: "No horses found" + (root.screen.tgMarket.on ? ""
             : root.screen.tgMyLending.on ? ".\nOffer one of your own under MY ASSETS."
             : root.screen.tgMyAsset.on ? ".\nThe horses that you own stand here; the MARKET has some to borrow."

@@ -12,6 +12,7 @@ namespace Trovenna {
 SpecialRaceFarmView::SpecialRaceFarmView(Control* content, const QString& name, SpecialRaceState& state,
                                          SpecialRaceFilters& filters)
     : Control(content, name), m_state(state), m_filters(filters) {
+    list.NarrowedBy(filters.inputSearch, filters.myHorse);
     btnAdd.clicked.AddListener(this, [this] { SpecialRaceSelectHorseWindow::OpenToAdd(m_opening); });
     btnWithdraw.clicked.AddListener(this,
                                     [this] { SpecialRaceSelectHorseWindow::OpenToWithdraw(m_opening); });

@@ -11,16 +11,16 @@ class SpecialRaceFilters : public Control {
 public:
     SpecialRaceFilters(Control* whole, const QString& name);
 
+    InputField inputSearch{this, "inputSearch"};
+    Button btnSearch{this, "btnSearch"};
+    Toggle myHorse{this, "myHorse"};
+
     /// Shows them, blank. Until they are hidden, `search` gets the text and the switch filters the list.
     void Serve(PagedListBase& list, const Callback<const QString&>& search);
 
 private:
     void OnClickSearch() { m_search(inputSearch.GetText()); }
     void OnClickMyHorse(bool isOn);
-
-    InputField inputSearch{this, "inputSearch"};
-    Button btnSearch{this, "btnSearch"};
-    Toggle myHorse{this, "myHorse"};
 
     PagedListBase* m_list = nullptr;
     Callback<const QString&> m_search;

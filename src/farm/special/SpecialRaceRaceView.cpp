@@ -9,6 +9,7 @@ namespace Trovenna {
 SpecialRaceRaceView::SpecialRaceRaceView(Control* content, const QString& name, SpecialRaceState& state,
                                          SpecialRaceFilters& filters)
     : Control(content, name), m_state(state), m_filters(filters) {
+    list.NarrowedBy(filters.inputSearch, filters.myHorse);
     btnRegisterYourHorse.clicked.AddListener(this,
                                              [this] { SpecialRaceSelectHorseWindow::OpenToAdd(m_horses); });
     days.chosen.AddListener(this, [this](const QString& dayOrder) {

@@ -35,7 +35,7 @@ private:
     SpecialRaceList list{this, "list"};
 
     Reading m_pastEvent{this};
-    Reading m_horses{this};
+    Reading m_horses{this, Reading::Here};
 };
 
 }  // namespace Trovenna

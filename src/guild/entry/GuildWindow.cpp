@@ -9,6 +9,7 @@
 #include "guild/members/GuildMemberProperties.h"
 #include "guild/settings/GuildSettingProperties.h"
 #include "kit/Navigation.h"
+#include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
 
@@ -132,8 +133,8 @@ void GuildWindow::ShowRaceMenu(bool open) {
 
 void GuildWindow::OpenMyProfile() {
     const int guildId = _guildDetail->id;
-    const auto open = [this, guildId](const GuildMemberRecord& me) {
-        if (!IsOpen()) return;
+    const auto open = [guildId, isHere = ScreenMoves::Watch()](const GuildMemberRecord& me) {
+        if (!isHere()) return;
         OpenFromHub<GuildMemberProperties>(ScreenIds::GuildMemberProfileWindow, me,
                                            GuildMemberProperties::MyProfile, guildId);
     };

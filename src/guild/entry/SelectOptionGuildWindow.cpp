@@ -6,6 +6,7 @@
 #include "guild/form/CreateGuildWindow.h"
 #include "guild/list/JoinGuildGuildListWindow.h"
 #include "kit/Navigation.h"
+#include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
 
@@ -37,8 +38,8 @@ void SelectOptionGuildWindow::OnClickJoin() {
 }
 
 void SelectOptionGuildWindow::OnClickCreate() {
-    const auto openForm = [this] {
-        if (IsOpen())
+    const auto openForm = [isHere = ScreenMoves::Watch()] {
+        if (isHere())
             OpenMenuWindow(ScreenIds::CreateGuildWindow, std::make_shared<CreateGuildWindowProperties>());
     };
     GuildController& guilds = *GuildController::Instance();

@@ -10,6 +10,7 @@
 #include "kit/Navigation.h"
 #include "kit/Texts.h"
 #include "ui/ScreenIds.h"
+#include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
 
@@ -105,7 +106,8 @@ void GuildHorseFarmElement::Init(const GuildFarmMyHorseRecord& record) {
 
 void GuildHorseFarmElement::OnButtonClicked() {
     if (_isGuildHorse) {
-        const auto open = [](const GuildHorseDetailData& detail) {
+        const auto open = [isHere = ScreenMoves::Watch()](const GuildHorseDetailData& detail) {
+            if (!isHere()) return;
             OpenMenuWindow(ScreenIds::GuildHorseInfoWindow,
                            std::make_shared<GuildHorseInfoWindowProperties>(detail));
         };

@@ -3,6 +3,7 @@
 #include "guild/GuildController.h"
 #include "kit/Navigation.h"
 #include "ui/ScreenIds.h"
+#include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
 
@@ -44,9 +45,9 @@ void GuildMyHorseWindow::OnPropertiesSet() {
 
 void GuildMyHorseWindow::OnButtonPutHorseToFarmClicked() {
     const auto unlock = [this] { _btnPutHorseToFarm.SetInteractable(true); };
-    const auto open = [=, this](const HorseDetailListData& firstPage) {
+    const auto open = [=, isHere = ScreenMoves::Watch()](const HorseDetailListData& firstPage) {
         unlock();
-        if (!IsOpen()) return;
+        if (!isHere()) return;
         OpenMenuWindow(ScreenIds::GuildRegisterHorseToGuildWindow,
                        std::make_shared<GuildRegisterHorseToGuildWindowProperties>(
                            firstPage, GuildPutHorseStatus::PutHorseToFarm));

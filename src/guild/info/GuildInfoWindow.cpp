@@ -3,6 +3,7 @@
 #include "guild/GuildController.h"
 #include "guild/farm/GuildFarmProperties.h"
 #include "kit/Navigation.h"
+#include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
 
@@ -47,6 +48,7 @@ void GuildInfoWindow::AddListeners() {
     btnMyHorse.changed.AddListener(this, [this](bool isOn) { scrollViewHorseFarm.Filter("myHorse", isOn); });
     btnOnMarket.changed.AddListener(
         this, [this](bool isOn) { scrollViewHorseFarm.Filter("status", isOn ? "ON_MARKET" : ""); });
+    scrollViewHorseFarm.NarrowedBy(btnMyHorse, btnOnMarket);
     btnSearch.clicked.AddListener(this, [this] {
         CurrentList().AskForSearch("Search", IsFarm() ? "Horse name or Token id" : "Username, wallet address",
                                    &_searchName);
@@ -106,8 +108,8 @@ void GuildInfoWindow::OnValueSortChanged(int option) {
 }
 
 void GuildInfoWindow::OnPutToGuild() {
-    const auto choose = [this](const HorseDetailListData& horses) {
-        if (!IsOpen()) return;
+    const auto choose = [this, isHere = ScreenMoves::Watch()](const HorseDetailListData& horses) {
+        if (!isHere()) return;
         OpenMenuWindow(ScreenIds::GuildRegisterHorseToGuildWindow,
                        std::make_shared<GuildRegisterHorseToGuildWindowProperties>(
                            horses, GuildPutHorseStatus::PutHorseToGuildFarm, Properties().guildId));

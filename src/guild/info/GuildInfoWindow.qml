@@ -40,7 +40,6 @@ MenuWindow {
         control: root.screen.scrollViewHorseFarm
         emptyIcon: "ui/horse"
         emptyText: "No horses found"
-        filters: [root.screen.dropDownRegion, root.screen.btnMyHorse, root.screen.btnOnMarket]
         delegate: GuildHorseRow { controls: cell }
     }
 }

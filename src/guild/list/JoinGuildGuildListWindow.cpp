@@ -29,6 +29,7 @@ void JoinGuildGuildListWindow::AddListeners() {
         guilds.Filter("myHorse", on);
         if (on) _txtMessageNodata.SetText("Your horse is not in the guild");
     });
+    guilds.NarrowedBy(_toggleMyGuildHorse);
     _btnBack.clicked.AddListener(this, [] {
         GuildController::Instance()->ResetValue();
         CloseMenuWindow(ScreenIds::JoinGuildGuildListWindow);

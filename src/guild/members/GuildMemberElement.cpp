@@ -8,6 +8,7 @@
 #include "kit/Navigation.h"
 #include "kit/Pictures.h"
 #include "kit/Texts.h"
+#include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
 
@@ -69,8 +70,8 @@ bool GuildMemberElement::IsManageable() const {
 }
 
 void GuildMemberElement::OnClick() {
-    const auto open = [this, item = m_item](const GuildMemberRecord& record) {
-        if (!IsActive() || item != m_item) return;  // the player has gone on meanwhile
+    const auto open = [this, item = m_item, isHere = ScreenMoves::Watch()](const GuildMemberRecord& record) {
+        if (!isHere() || item != m_item) return;  // the player has gone on meanwhile
         const QString title =
             IsGuildMember() ? GuildMemberProperties::MemberProfile : GuildMemberProperties::UserProfile;
         OpenMenuWindow(

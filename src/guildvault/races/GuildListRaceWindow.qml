@@ -15,7 +15,6 @@ MenuWindow {
         anchors.fill: parent
         control: root.screen.races
         emptyText: root.title.text === "CURRENT RACE" ? "Your guild has no such race open" : "Your guild has held no such race"
-        filters: [root.screen._dropDownRegion]
         choices: GameDropDown { width: 290; control: root.screen._dropDownRegion; hint: "Region" }
     }
 }

@@ -144,6 +144,7 @@ void GuildVaultSettingWindow::ListenToTemplates() {
                                                                         EditRewardPackageCallback(id);
                                                                     }}});
         });
+    list.NarrowedWhile([this] { return m_showsSearch; }, [] {});  // it holds for one request
     list.loaded.AddListener(this, [this, &list] {
         if (!m_showsSearch) _btnCreateRewardPackage.SetInteractable(list.Total() < rMaximumPackageRewards);
     });

@@ -37,7 +37,6 @@ Item {
         control: root.screen._guildVaultSettingScrollView
         emptyIcon: "ui/vault"
         emptyText: "The vault holds none of these yet"
-        filters: [root.screen._dropdownTypeForNftTab, root.screen._dropdownRarityForNftTab]
         delegate: Surface {
             button: cell._btnShowDetail
 

@@ -6,6 +6,7 @@
 #include "engine/data/NumberText.h"
 #include "hub/detail/HorseDetailElement.h"
 #include "hub/detail/RaceRewardInfoPopup.h"
+#include "kit/GameConstant.h"
 #include "kit/Navigation.h"
 #include "kit/Texts.h"
 #include "kit/race/RaceMoney.h"
@@ -55,7 +56,7 @@ void GateResultHorseElement::UpdateContent(const std::shared_ptr<ResultRowData>&
     txtExp.SetText(QString::number(gate.experience_received));
     txtPrize.SetText(row->prize == 0
                          ? Texts::None
-                         : NumberText(row->prize) + " " +
+                         : ShortNumberText(row->prize, GameConstant::MAX_DIGITS_DECIMAL_PART) + " " +
                                FunctionUtils::GetIconCurrency(RaceMoney::PrizeCurrency(*row->race)));
     ShowCareer();
     UpdateJackpotRaceUI();

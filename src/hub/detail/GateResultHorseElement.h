@@ -12,7 +12,7 @@ struct ResultRowData {
     std::shared_ptr<RaceDetailData> race;
     Gate gate;
     int GateIndex = 0;
-    float prize = 0;
+    double prize = 0;
 
     // The horse's career as it went into the race. The row asks for it once, when it first comes into sight.
     bool isCareerAsked = false;

@@ -15,7 +15,7 @@ namespace Trovenna {
 struct RaceRewardInfoPopupProperties : WindowProperties {
     int horseId = 0;
     int raceId = 0;
-    float amountPoolReward = 0;
+    double amountPoolReward = 0;
     QString poolRewardKind;  ///< its currency
     JackpotRaceInfo jackpotRaceInfo;
     NewRecordInfo newRecordInfo;

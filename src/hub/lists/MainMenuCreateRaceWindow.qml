@@ -19,7 +19,6 @@ MenuWindow {
         anchors.fill: parent
         control: root.screen.races
         emptyText: root.screen.tabs.value === 0 ? "No such race is open. Create your own!" : "No races found"
-        filters: [root.screen.region]
         choices: GameDropDown { width: 290; control: root.screen.region; hint: "Region" }
     }
     CreateYourRaceView { id: form; parent: root; control: root.screen.form }

@@ -32,6 +32,8 @@ void MainMenuRaceListWindow::AddListeners() {
         ChooseStatus(entry);
         races.GoTo(0);
     });
+    races.NarrowedBy(status);
+    races.NarrowedWhile([this] { return filtered.IsShown(); }, [this] { OnSelectRegion({}); });
     races.classChosen.AddListener(this, [this] {
         if (status.Value() != 0) ChooseStatus(0);
     });

@@ -22,7 +22,6 @@ MenuWindow {
         anchors.fill: parent
         control: root.screen.races
         emptyText: root.screen.status.shown ? "None of your horses runs in such a race.\nEnter one under OPEN RACES." : "No races found"
-        filters: [root.screen.status, root.screen.filtered]
         choices: GameDropDown { width: 340; control: root.screen.status }
     }
     RaceFilterPanelView { parent: root; control: root.screen.filter }

@@ -40,6 +40,8 @@ RaceBrowser::RaceBrowser(Component* window, const QString& name, Endpoint endpoi
     });
     freeRace.changed.AddListener(this,
                                  [this](bool on) { Filter("freeRace", on, query.Value("page").ToInt()); });
+    NarrowedBy(classes, freeRace);
+    connect(this, &PagedListBase::stateChanged, this, [this] { ShowSearch(); });
     btnSearch.clicked.AddListener(this, [this] {
         OpenPopup(ScreenIds::SearchRacePopup,
                   std::make_shared<SearchRacePopupProperties>(query.Value("search").ToText()));
@@ -48,9 +50,7 @@ RaceBrowser::RaceBrowser(Component* window, const QString& name, Endpoint endpoi
 
 void RaceBrowser::SearchOn(Signal<QString>& searched) {
     searched.AddListener(this, [this](const QString& name) {
-        if (!Owner()->IsActive()) return;
-        ShowSearch(name);
-        Filter("search", name);
+        if (Owner()->IsActive()) Filter("search", name);
     });
 }
 
@@ -62,12 +62,11 @@ void RaceBrowser::Reset(const ParameterTable& firstQuery) {
     while (racingClass > 0 && NameOf(FilterClassType(racingClass)) != filter.raceClass) --racingClass;
     classes.SetValueSilently(racingClass);
     freeRace.SetOnSilently(filter.freeRace.value_or(false));
-    ShowSearch(filter.search);
     Signals::Get<SetInputFileSignal>().Dispatch(filter.search);
 }
 
-void RaceBrowser::ShowSearch(const QString& name) {
-    txtSearch.SetText(RichText::Escape(StringUtils::GetStringName(name, 14)));
+void RaceBrowser::ShowSearch() {
+    txtSearch.SetText(RichText::Escape(StringUtils::GetStringName(query.Value("search").ToText(), 14)));
 }
 
 void RaceBrowser::ShowClass(FilterClassType racingClass) {

@@ -40,7 +40,7 @@ public:
     void OnScreenHidden() override { m_reading.Drop(); }
 
 private:
-    void ShowSearch(const QString& name);
+    void ShowSearch();
 };
 
 }  // namespace Trovenna

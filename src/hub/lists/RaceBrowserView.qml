@@ -10,7 +10,6 @@ Item {
     required property QtObject control
     property alias emptyText: list.emptyText
     property alias choices: more.data  // the window's own, beside the switch
-    property var filters: []  // their controls
 
     readonly property Columns table: Columns {
         width: root.width
@@ -37,7 +36,6 @@ Item {
         control: root.control
         emptyIcon: "ui/finish"
         emptyText: "No races found"
-        filters: [root.control.parts.classes, root.control.parts.freeRace, root.control.parts.txtSearch, ...root.filters]
         delegate: RaceListRow { race: cell; columns: root.table }
     }
 }

@@ -35,7 +35,7 @@ void RaceDetailElement::OnCreated() {
 }
 
 void RaceDetailElement::UpdateContent(const std::shared_ptr<Record>& race) {
-    RaceCell::UpdateContent(race);
+    m_data = race;
     summary.Show(*race);
     txtCourse.SetText(RichText::Escape(race->course.name));
     imgRegion.SetSprite(SpriteManager::Instance()->GetRegionBackgroundSprite(race->course.name));
@@ -78,7 +78,6 @@ void RaceDetailElement::TurnLive() {
 }
 
 void RaceDetailElement::OnClickViewDetail() {
-    if (!IsPressed()) return;
     const auto open = [](const RaceDetailData& race) {
         Show<OnShowMainMenuRaceDetailWindow>({race, false, true});
     };

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "hub/lists/RaceCell.h"
+#include "api/records/RaceRecords.h"
+#include "engine/controls/List.h"
 #include "kit/Countdown.h"
 #include "kit/Reading.h"
 #include "kit/race/RaceFactorConditions.h"
@@ -10,7 +11,7 @@
 namespace Trovenna {
 
 /// One race of a list. A tap opens its details. Its looks are a RaceListRow.
-class RaceDetailElement : public RaceCell {
+class RaceDetailElement : public Cell<Record> {
 public:
     void OnCreated() override;
     void OnDisabled() override { m_opening.Drop(); }
@@ -50,6 +51,7 @@ private:
     Text txtCloseDate{this, "txtCloseDate"};
     Image gatesTaken{this, "gatesTaken"};  ///< the registration as a bar
 
+    std::shared_ptr<Record> m_data = std::make_shared<Record>();
     Reading m_opening{this, Reading::Here};
 };
 

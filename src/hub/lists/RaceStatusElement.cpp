@@ -13,13 +13,12 @@ void RaceStatusElement::OnCreated() {
 }
 
 void RaceStatusElement::UpdateContent(const std::shared_ptr<Record>& race) {
-    RaceCell::UpdateContent(race);
+    m_data = race;
     summary.Show(*race);
     txtStatus.SetText(race->status);
 }
 
 void RaceStatusElement::OnClick() {
-    if (!IsPressed()) return;
     if (m_data->status == "CLOSED" || WayToCourse::IsTooLate(m_data->status, m_data->end_at))
         return WayToCourse::TellTooLate();
     MainMenuApiHelper::GetRaceById(m_data->id, Reading(this, Reading::Here).Into(Reading::Covered, Enter));

@@ -1,13 +1,14 @@
 #pragma once
 
-#include "hub/lists/RaceCell.h"
+#include "api/records/RaceRecords.h"
+#include "engine/controls/List.h"
 #include "kit/race/RaceSummary.h"
 
 namespace Trovenna {
 
 /// One race of the home panel's strip. A tap leads to its gates, or straight to the course once it is about
 /// to run.
-class RaceStatusElement : public RaceCell {
+class RaceStatusElement : public Cell<Record> {
 public:
     void OnCreated() override;
     void UpdateContent(const std::shared_ptr<Record>& race) override;
@@ -19,6 +20,8 @@ private:
     Button btnRace{this, "btnRace"};
     RaceSummary summary{this, "summary"};
     Text txtStatus{this, "txtStatus"};
+
+    std::shared_ptr<Record> m_data;
 };
 
 }  // namespace Trovenna

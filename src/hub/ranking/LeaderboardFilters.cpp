@@ -59,6 +59,10 @@ void LeaderboardFilters::SetUp(FilterCustom& filter, const Trait& trait) {
     });
 }
 
+bool LeaderboardFilters::IsAnyOn() const {
+    return std::ranges::any_of(filters, [](const FilterCustom& filter) { return filter.tonggle.IsOn(); });
+}
+
 void LeaderboardFilters::ResetEntireFilterCustoms() {
     none.SetOnSilently(true);
     for (FilterCustom& filter : filters) {

@@ -17,6 +17,8 @@ public:
     Signal<QString, ParameterValue> changed;  ///< a key of the query, and its value or none
     Signal<> cleared;                         ///< the player wants no filter
 
+    bool IsAnyOn() const;
+    void Clear() { none.SetOn(true); }
     /// Without a notice.
     void ResetEntireFilterCustoms();
 

@@ -64,6 +64,11 @@ MenuWindow {
     WidgetView {
         anchors.fill: list
         control: root.screen._goNoData
-        Notice { anchors.centerIn: parent; icon: "ui/clock"; text: "No record has been set here yet" }
+        Notice {
+            readonly property bool narrowed: [root.screen._dropdownClass, root.screen._dropdownFieldType, root.screen._dropdownDistance].some(each => each.value > 0)
+            anchors.centerIn: parent
+            icon: "ui/clock"
+            text: "No record has been set here yet" + (narrowed ? "\nThe choices above leave others out." : "")
+        }
     }
 }

@@ -66,6 +66,8 @@ void MainMenuLeaderboardWindow::ListenToFilters() {
     m_dropdownRegion.changed.AddListener(this, [this](int position) {
         Narrow("region", position == 0 ? ParameterValue() : ParameterValue(m_dropdownRegion.Caption()));
     });
+    topHorses.NarrowedBy(m_dropdownRegion);
+    topHorses.NarrowedWhile([this] { return filters.IsAnyOn(); }, [this] { filters.Clear(); });
     m_toggleShowFilters.changed.AddListener(this, [this](bool on) { filters.SetShown(on); });
     filters.changed.AddListener(this, &MainMenuLeaderboardWindow::Narrow);
     filters.cleared.AddListener(this, [this] {

@@ -18,17 +18,19 @@ WidgetView {
         id: grid
         columns: 4
         Repeater {
+            id: icons
             model: ["HEAD", "BODY", "LEG", "SKIN"]
             WidgetView {
                 id: part
                 required property string modelData
+                readonly property QtObject pressable: control
                 control: root.parts[modelData]
                 width: root.touchWidth
                 height: root.touchHeight
 
                 Icon { anchors.centerIn: parent; name: "item/" + part.modelData; size: root.size * 0.84; opacity: part.control.interactable ? 1 : 0.2 }
-                MouseArea { anchors.fill: parent; enabled: part.control.interactable; onClicked: part.control.Press() }
             }
         }
     }
+    NearestTap { things: icons }
 }

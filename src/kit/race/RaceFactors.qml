@@ -18,10 +18,12 @@ WidgetView {
         id: grid
         columns: 8
         Repeater {
+            id: icons
             model: ["Field", "Distance", "Weather", "Characteristic", "Attribute", "Doping", "Armor", "Skin"]
             WidgetView {
                 id: factor
                 required property string modelData
+                readonly property QtObject pressable: parts.button
                 control: root.parts[modelData]
                 width: root.size
                 height: root.touchHeight
@@ -30,13 +32,13 @@ WidgetView {
                 Rectangle { anchors.centerIn: parent; width: root.size - 4; height: width; visible: factor.excluded; radius: width / 2; color: Theme.danger }
                 GameImage { anchors.centerIn: parent; width: root.size * 6 / 7; height: width; control: factor.parts.icon; opacity: factor.excluded ? 1 : 0.45 }
                 Mark { anchors { right: parent.right; bottom: parent.bottom } control: factor.parts.disabledMark; name: "ui/ban"; size: root.size * 0.45 }
-                MouseArea {
-                    id: area
+                Item {
+                    id: place
                     anchors.fill: parent
-                    onClicked: factor.parts.button.Press()
-                    ControlLink { control: factor.parts.button; item: area }
+                    ControlLink { control: factor.pressable; item: place }
                 }
             }
         }
     }
+    NearestTap { things: icons }
 }

@@ -28,10 +28,9 @@ void ExpPopup::OnPropertiesSet() {
                                  .arg(missing)
                            : "You already have enough Exp to level up");
 
-    const QString cost = NumberText(offer.LevelUpCost);  // as a double, 0.1f would be more than 0.1
     const double balance = GameApp::Instance()->GetResourcesAmount("ORVA_NEW");
-    m_txtEHtcCost.SetText(cost);
-    m_btnLevelUp.SetInteractable(missing <= 0 && !FunctionUtils::IsGreaterThan(cost.toDouble(), balance));
+    m_txtEHtcCost.SetText(NumberText(offer.LevelUpCost));
+    m_btnLevelUp.SetInteractable(missing <= 0 && !FunctionUtils::IsGreaterThan(offer.LevelUpCost, balance));
 }
 
 void ExpPopup::AskToLevelUp() {

@@ -11,7 +11,7 @@ namespace Trovenna {
 
 struct ExpPopupProperties : WindowProperties {
     ExpPopupProperties() = default;
-    ExpPopupProperties(int horseId, const Trovenna::Level& level, float fee)
+    ExpPopupProperties(int horseId, const Trovenna::Level& level, double fee)
         : Level(level.level),
           ExpNeedToLevelUp(level.exp_to_level_up),
           CurrentExp(level.total_exp),
@@ -23,7 +23,7 @@ struct ExpPopupProperties : WindowProperties {
     int ExpNeedToLevelUp = 0;
     int CurrentExp = 0;
     int HorseId = 0;
-    float LevelUpCost = 0;
+    double LevelUpCost = 0;
     bool CanLevelUp = false;
 };
 

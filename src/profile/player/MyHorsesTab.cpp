@@ -18,6 +18,7 @@ MyHorsesTab::MyHorsesTab(Component* window, const QString& name) : Control(windo
     search.submitted.AddListener(this, [this](const QString&) { OnClickSearch(); });
 
     list.manner = Reading::Quiet;
+    list.NarrowedBy(search);
     list.FilterBy(region, "region", Regions);
     list.FilterBy(status, "ownStatus", Statuses);
     list.loaded.AddListener(this, &MyHorsesTab::SaveListState);

@@ -31,6 +31,8 @@ MyItemsTab::MyItemsTab(Component* window, const QString& name) : Control(window,
         toggle.SetGroup(&m_oneSubFilter);
         toggle.changed.AddListener(this, &MyItemsTab::OnSubFilterToggle);
     }
+    list.NarrowedBy(search, rarity);
+    for (Toggle& toggle : subFilters) list.NarrowedBy(toggle);
     list.manner = Reading::Quiet;
     list.WhenTapped([this](const std::shared_ptr<ProfileItemData>& item) { OnItemCellClicked(*item); });
 }

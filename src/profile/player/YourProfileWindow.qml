@@ -34,7 +34,6 @@ MenuWindow {
             control: horses.parts.list
             emptyIcon: "ui/horse"
             emptyText: "No horses found.\nUnder LENDING there are horses to borrow."
-            filters: [horses.parts.search, horses.parts.region, horses.parts.status]
             delegate: ProfileHorseCard { controls: cell }
         }
     }
@@ -72,7 +71,6 @@ MenuWindow {
             control: items.parts.list
             emptyIcon: "ui/bag"
             emptyText: "No items found.\nThe shop sells them, and WATCH & EARN gives boosters."
-            filters: [items.parts.search, items.parts.type, items.parts.rarity]
             delegate: ItemCardView { control: cell.card }
         }
     }

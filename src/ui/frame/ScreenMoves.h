@@ -9,6 +9,10 @@ class ScreenMoves {
 public:
     static int Count() { return s_count; }
     static void Add() { ++s_count; }
+    /// Tells later whether the player is still where they are now. What opens for them asks first.
+    static auto Watch() {
+        return [moves = s_count] { return moves == s_count; };
+    }
 
 private:
     static inline int s_count = 0;

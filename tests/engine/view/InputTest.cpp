@@ -121,6 +121,22 @@ TEST_F(InputTest, TheSecondTapOfADoubleTapNeverReachesWhatTheFirstHasUncovered) 
     EXPECT_GE(table.story.size(), 2) << "a double tap on one thing is its own affair";
 }
 
+TEST_F(InputTest, TheSecondTapOfADoubleTapNeverAnswersTheNextQuestion) {
+    table.button.clicked.AddListener(&table, [&] {  // the same popup asks it
+        table.Owner().SetActive(false);
+        table.Owner().SetActive(true);
+    });
+    QTest::mouseDClick(&window, Qt::LeftButton, {}, {50, 50});
+    EXPECT_EQ(table.story, QStringList("tap"));
+
+    Table* over = nullptr;
+    table.button.clicked.AddListener(&table, [&] {
+        if (!over) over = &Open<Table>("Table.qml");
+    });
+    QTest::mouseDClick(&window, Qt::LeftButton, {}, {50, 50});
+    EXPECT_TRUE(over && over->story.isEmpty()) << "nor what it has opened";
+}
+
 TEST_F(InputTest, ADragDropsOnlyOnAZoneAndIsNoTap) {
     for (const auto& [pixel, story] :
          {std::pair(QPoint(350, 50), "began,dropped card,ended"), {{350, 400}, "began,ended"}}) {
