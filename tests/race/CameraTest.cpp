@@ -92,7 +92,7 @@ TEST_F(CameraTest, ASideViewWidensForAChaserButNotForOneThatIsBeaten) {
     const double close = lead(2);
     const auto nose = [&] { return OnScreen(leader.Position() + QVector3D(0, 1.6f, 1.5f)).x(); };
     const double leaderAt = nose();
-    EXPECT_GT(lead(24), close * 1.2);
+    EXPECT_GT(lead(14), close * 1.2);
     EXPECT_LT(OnScreen(second.Position()).x(), 0.95);
     EXPECT_NEAR(nose(), leaderAt, 0.01);
     EXPECT_NEAR(lead(80), close, 0.1);

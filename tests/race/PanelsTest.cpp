@@ -289,6 +289,7 @@ TEST_F(RacePanels, ALongWaitOffersAWayOutUntilItIsOver) {
     EXPECT_EQ(Error(),
               "We were unable to connect to the game.\nPlease verify your connection and try again.");
     EXPECT_FALSE(Shows("btnBack"));
+    EXPECT_FALSE(Seen<InGameErrorPopup>()->Owner().GetPlacement().IsBlocking()) << "the race is still there";
     Press("btnReload");
     EXPECT_EQ(restarts, 1);
 

@@ -21,18 +21,18 @@ const Shot Front{{7.6f, 1.2f, 13}, {MiddleLane, 2, 0}};
 const Shot Left{{24, 4.6f, 0}, {MiddleLane, 2, 0}};
 const Shot Right{{-24, 6.4f, 0}, {MiddleLane, 2, 0}};
 const Shot Top{{12, 27, -3}, {MiddleLane - 0.3f, 0, -3}};
-// So low that the horses stand against the sky.
-const Shot Last300m{{24, 0.4f, 0}, {MiddleLane, 2.3f, 0}};
+// So low that the horses stand against the sky, and from so far that all lanes look equally close.
+const Shot Last300m{{52, 0.4f, 0}, {MiddleLane, 2.7f, 0}};
 
 // The automatic camera swings before the leader like one that hangs from cables, and so has the field behind
 // it.
 const std::vector<QVector3D> AutoPath{{12, 3.6f, 19}, {21, 4.5f, 9},   {22, 8, 6},   {11, 9.5f, 19},
                                       {-8, 9.5f, 21}, {-20, 8.5f, 11}, {-16, 6, 16}, {-2, 3.2f, 23}};
-const QVector3D AutoFocus{MiddleLane, 1.4f, -1.5f};
+const QVector3D AutoFocus{MiddleLane, 2.5f, -1.5f};
 constexpr double AutoRound = 40;  // seconds
 
 // From the finish marker, which hangs 4.8 m over the line.
-const Shot Finish{{24, -4.4f, 0}, {MiddleLane, -2.5f, 0}};
+const Shot Finish{{52, -4.4f, 0}, {MiddleLane, -2.1f, 0}};
 const Shot ReplayFrom{{22, -4.25f, NoseAhead}, {MiddleLane, -2.9f, NoseAhead - 1.5f}};
 const Shot ReplayTo{{19, -4.25f, NoseAhead}, {MiddleLane, -2.9f, NoseAhead - 1}};
 
@@ -52,11 +52,11 @@ std::vector<CamWayData> IntroWays() {
     std::vector<CamWayData> ways(UnderTheSky + 1);
     ways[FromAbove] = {{Overview, Shot{{5, 2.4f, 14}, {MiddleLane, 1.9f, 0}}}, 9, soft};
     ways[AlongTheGates] = {{Shot{{3, 1.9f, 24}, {3, 2, 0}}, Shot{{-4, 1.9f, 24}, {-4, 2, 0}}}, 8, soft};
-    ways[BeforeTheStart] = {{Shot{{MiddleLane, 1.3f, 12}, {MiddleLane, 2, 0}},
-                             Shot{{MiddleLane, 2.6f, 15}, {MiddleLane, 1.9f, 0}}},
+    ways[BeforeTheStart] = {{Shot{{MiddleLane, 1.3f, 13}, {MiddleLane, 2.9f, 0}},
+                             Shot{{MiddleLane, 2.2f, 16}, {MiddleLane, 3.1f, 0}}},
                             4,
                             soft};
-    ways[UnderTheSky] = {{Shot{{6, 6.5f, -15}, {-4, 16, 30}}, Shot{{3, 7.5f, -13}, {-2, 4, 30}}}, 5, soft};
+    ways[UnderTheSky] = {{Shot{{6, 6.5f, 1}, {-4, 16, 46}}, Shot{{3, 7.5f, 3}, {-2, 4, 46}}}, 5, soft};
     return ways;
 }
 
@@ -96,8 +96,8 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
                  &AddCamera(camFollow.Owner(), "RIGHT", Right, 25),
                  &AddCamera(camFollow.Owner(), "TOP", Top, 32)},
       camAutos(AddCamera(camFollow.Owner(), "camAutos", Shot{AutoPath.front(), AutoFocus}, 28)),
-      camera300mEndRace(AddCamera(camFollow.Owner(), "camera300mEndRace", Last300m, 18)),
-      camFinish(AddCamera(finishMarker, "camFinish", Finish, 18)),
+      camera300mEndRace(AddCamera(camFollow.Owner(), "camera300mEndRace", Last300m, 10)),
+      camFinish(AddCamera(finishMarker, "camFinish", Finish, 10)),
       camReplay(AddCamera(finishMarker, "camReplay", ReplayFrom, 22)),
       camWinSolo(AddCamera(winnerSpot, "camWinSolo", WinnerFrom, 34)),
       introWays(camIntro.Owner().Add<CamMultiWayController>()),
@@ -113,12 +113,15 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
     camShowUpController.ManualMove = true;
     moveCam.aimAbove = {0, 1.4f, 0};
     // The ranking takes the left fifth of the screen.
+    using Layout = SideFraming::Layout;
+    const Layout lastStretch{.leader = -0.25f, .last = 0.9f, .ground = -0.6f};
     const Transform* finish = finishMarker.Get<Transform>();
-    framings = {&camManuals[0]->Owner().Add<FrontFraming>(),
-                &camManuals[1]->Owner().Add<SideFraming>(-0.25f, 0.9f),
-                &camManuals[2]->Owner().Add<SideFraming>(0.55f, -0.55f),
-                &camera300mEndRace.Owner().Add<SideFraming>(-0.25f, 0.9f, finish),
-                &camFinish.Owner().Add<SideFraming>(-0.25f, 0.9f, finish)};
+    framings = {
+        &camManuals[0]->Owner().Add<FrontFraming>(),
+        &camManuals[1]->Owner().Add<SideFraming>(Layout{.leader = -0.25f, .last = 0.9f, .ground = -0.4f}),
+        &camManuals[2]->Owner().Add<SideFraming>(Layout{.leader = 0.55f, .last = -0.55f, .ground = -0.36f}),
+        &camera300mEndRace.Owner().Add<SideFraming>(lastStretch, finish),
+        &camFinish.Owner().Add<SideFraming>(lastStretch, finish)};
     AddWay(camReplay, ReplayTo, 1, QEasingCurve::Linear);
     AddWay(camWinSolo, WinnerTo, 6, QEasingCurve::OutCubic);
 }

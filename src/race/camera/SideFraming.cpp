@@ -10,8 +10,8 @@ namespace {
 // Metres.
 constexpr float Length = 3;  // of a horse
 constexpr float LeastBehind = 9;
-constexpr float MostBehind = 27;
-constexpr float FarFromTheLine = 36, CloseToTheLine = 12;
+constexpr float MostBehind = 18, MostBehindTheLine = 27;
+constexpr float FarFromTheLine = 38, CloseToTheLine = 12;
 
 constexpr std::size_t InTheFight = 4;
 
@@ -33,7 +33,8 @@ float BehindLeader(const std::vector<QVector3D>& horses) {
 float BehindLine(const std::vector<QVector3D>& horses, float line) {
     float behind = LeastBehind;
     for (const QVector3D& horse : horses)
-        if (const float gap = line - horse.z() + Length; gap <= MostBehind) behind = std::max(behind, gap);
+        if (const float gap = line - horse.z() + Length; gap <= MostBehindTheLine)
+            behind = std::max(behind, gap);
     return behind;
 }
 
@@ -45,12 +46,8 @@ float LeftBehind(float metres) {
 
 }  // namespace
 
-SideFraming::SideFraming(float leaderAt, float lastAt, const Transform* finish)
-    : m_finish(finish),
-      m_leaderAt(leaderAt),
-      m_lastAt(lastAt),
-      m_pitch(OwnCamera().place.GetEuler().x()),
-      m_behind(LeastBehind, 0.5) {}
+SideFraming::SideFraming(Layout layout, const Transform* finish)
+    : m_finish(finish), m_layout(layout), m_behind(LeastBehind, 0.5) {}
 
 void SideFraming::Frame(const std::vector<QVector3D>& horses, double seconds) {
     if (horses.empty()) return;
@@ -66,7 +63,7 @@ void SideFraming::Frame(const std::vector<QVector3D>& horses, double seconds) {
 }
 
 SideFraming::Stretch SideFraming::BeforeTheLine(float left, float behind) const {
-    constexpr float Closest = 6;  // behind the leader, while the picture has to reach to the line
+    constexpr float Closest = 8;  // behind the leader, while the picture has to reach to the line
     const float share = SmoothShare(left, FarFromTheLine, CloseToTheLine);
     const float reach = left * share;
     return {reach, behind + (Closest - behind) * std::min(reach / CloseToTheLine, 1.f)};
@@ -76,16 +73,19 @@ void SideFraming::Show(Stretch stretch) {
     constexpr float AtTheEdge =
         0.015f;  // for each metre ahead: the further, the closer to the picture's edge
     Camera& camera = OwnCamera();
-    const float distance = std::abs(camera.WorldPosition().x() - MiddleLane);
-    const float front = std::abs(m_leaderAt) + stretch.ahead * AtTheEdge;
+    const QVector3D eye = camera.WorldPosition();
+    const float distance = std::abs(eye.x() - MiddleLane);
+    const float front = std::abs(m_layout.leader) + stretch.ahead * AtTheEdge;
     const float halfWidth =
         HalfWidth(std::atan(stretch.ahead / distance) + std::atan(stretch.behind / distance), front,
-                  std::abs(m_lastAt));
+                  std::abs(m_layout.last));
 
     const float turn = std::atan(stretch.ahead / distance) - std::atan(front * halfWidth);
-    const float side = camera.WorldPosition().x() > MiddleLane ? 1 : -1;
-    const QVector3D way = QQuaternion::fromEulerAngles(m_pitch, side * (qRadiansToDegrees(turn) - 90), 0)
-                              .rotatedVector({0, 0, 1});
+    const float down = std::atan(eye.y() / distance) + std::atan(m_layout.ground * halfWidth / Aspect);
+    const float side = eye.x() > MiddleLane ? 1 : -1;
+    const QVector3D way =
+        QQuaternion::fromEulerAngles(qRadiansToDegrees(down), side * (qRadiansToDegrees(turn) - 90), 0)
+            .rotatedVector({0, 0, 1});
     // Held a little askew, so that what is level on the track stands upright in the picture.
     camera.place.SetRotation(QQuaternion::fromDirection(way, side * QVector3D::crossProduct(way, {0, 0, 1})));
     camera.optics.fieldOfView = 2 * qRadiansToDegrees(std::atan(halfWidth / Aspect));

@@ -12,8 +12,12 @@ namespace Trovenna {
 /// there until the whole field is across, and goes along with the last.
 class SideFraming : public Framing {
 public:
-    /// Where the leader is held and how far the chasers may go: from -1 at the picture's left edge to 1.
-    SideFraming(float leaderAt, float lastAt, const Transform* finish = nullptr);
+    /// Where things are held: from -1 at the picture's left and bottom to 1.
+    struct Layout {
+        float leader, last;  ///< how far the chasers may go
+        float ground;        ///< of the middle lane
+    };
+    explicit SideFraming(Layout layout, const Transform* finish = nullptr);
 
     void Frame(const std::vector<QVector3D>& horses, double seconds) override;
 
@@ -27,8 +31,7 @@ private:
     void Show(Stretch stretch);
 
     const Transform* const m_finish;
-    const float m_leaderAt, m_lastAt;
-    const float m_pitch;  ///< as the camera was set up
+    const Layout m_layout;
     SoftNumber m_behind;
 };
 

@@ -39,7 +39,7 @@ void HorseInfoIngamePanel::InitPrize(const RaceIngamePrize& prize, const RaceDet
     const HorseDetailData& horse = prize.horse;
     SetPosition(std::max(prize.race_position, 0) - 1);
     ShowHorse(HorseData::GateOf(prize.gate), horse.guild.guild_tag, horse.name, horse.user.id);
-    txtOwner.SetText(Texts::Name(prize.gate, horse.owner.guild_tag));
+    txtOwner.SetText(Texts::Name(QString(prize.gate).replace("GATE_", "Gate "), horse.owner.guild_tag));
     txtPrize.SetText(race.total_prize > 0 ? ShortNumberText(prize.race_prize, 5) : "---");
     txtExp.SetText(QString::number(prize.experience_received));
     txtTimeRace.SetText(UIExtension::MilisecondToTimeText(prize.race_time));

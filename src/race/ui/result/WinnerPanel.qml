@@ -13,7 +13,7 @@ ScreenView {
         Plate {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             width: 866
-            height: 272
+            height: 284
             border { width: 4; color: Theme.gold }
 
             NumberAnimation on opacity { from: 0; to: 1; duration: 450 }

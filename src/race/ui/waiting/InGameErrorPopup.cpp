@@ -5,9 +5,7 @@
 namespace Trovenna {
 
 void InGameErrorPopup::OnCreated() {
-    Placement& placement = Owner().GetPlacement();
-    placement.SetOrder(1);  // also over a busy panel that comes later
-    placement.SetBlocking(true);
+    Owner().GetPlacement().SetOrder(1);  // also over a busy panel that comes later
     btnBack.clicked.AddListener(this, [this] { m_onBack ? m_onBack() : m_tells.homePressed.Dispatch(); });
     btnQuit.clicked.AddListener(this, [this] { m_tells.homePressed.Dispatch(); });
     btnReload.clicked.AddListener(this, [this] { m_tells.restartPressed.Dispatch(); });
@@ -20,6 +18,7 @@ void InGameErrorPopup::ShowPopupMess(bool isShow, bool showBack, const QString& 
     txtContent.SetText(text.isEmpty() ? "Disconnect, please try again!" : text);
     btnBack.SetShown(showBack);
     objGroupButton.SetShown(!showBack);
+    Owner().GetPlacement().SetBlocking(showBack);  // a race that only waits can still be left or looked at
     m_onBack = onBack;
 }
 

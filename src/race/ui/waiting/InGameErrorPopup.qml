@@ -3,11 +3,15 @@ import Trovenna.controls
 
 PopupView {
     id: root
-    emblem: "ui/warning"
-    colour: Theme.danger
-    fixedTitle: "Information"
 
-    Rectangle { parent: root; z: -1; anchors.fill: parent; color: Theme.shade }
+    readonly property bool waits: screen.objGroupButton.shown  // a race may still go on: it stays in sight below
+
+    anchors.bottomMargin: waits && parent ? parent.height * 0.38 : 0  // so it also hides the BusyNotice
+    emblem: waits ? "" : "ui/warning"
+    colour: Theme.danger
+    fixedTitle: waits ? "" : "Information"
+
+    Rectangle { parent: root; z: -1; anchors.fill: parent; visible: !root.waits; color: Theme.shade }
 
     GameText {
         control: root.screen.txtContent
