@@ -9,7 +9,6 @@
 #include "ui/popups/InputPopupProperties.h"
 #include "ui/popups/LoadingPopupProperties.h"
 #include "ui/popups/MessegerPopupProperties.h"
-#include "ui/popups/MiniPopupProperties.h"
 #include "ui/popups/SearchPopupProperties.h"
 #include "ui/popups/SettingsPopUpProperties.h"
 #include "ui/popups/UserInfoPopupProperties.h"
@@ -71,8 +70,6 @@ static Samples PopupSamples() {
                 message.CancelText = "NO";
                 message.ShowOption = true;
             }),
-        Popup<MiniPopupProperties>("toast", ScreenIds::MiniPopup,
-                                   [](auto& toast) { toast.Content = "Your horse has entered the race."; }),
         Popup<LoadingPopupProperties>("busy", ScreenIds::LoadingPopup),
         Popup<WarningPopupProperties>("warning", ScreenIds::WarningPopup,
                                       [](auto& warning) {
