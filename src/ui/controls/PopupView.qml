@@ -30,12 +30,7 @@ ScreenView {
         Loader {
             anchors.centerIn: panel
             active: root.festive
-            sourceComponent: Image {
-                source: "qrc:/assets/pictures/controls/Rays.png"
-                width: 1700
-                height: width
-                RotationAnimation on rotation { running: root.visible; from: 0; to: 360; duration: 60000; loops: Animation.Infinite }
-            }
+            sourceComponent: Rays {}
         }
         GamePanel {
             id: panel
