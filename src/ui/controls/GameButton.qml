@@ -30,7 +30,8 @@ Item {
             .replace(/<br>/g, " ")
     }
 
-    implicitWidth: Math.max(Theme.touch, content.implicitWidth + (hasText ? Theme.margin * 1.5 : Theme.gap))
+    readonly property real roomy: content.implicitWidth + (hasText ? Theme.margin * 1.5 : Theme.gap)
+    implicitWidth: Math.max(Theme.touch, roomy)
     implicitHeight: Theme.touch
 
     Rectangle {
