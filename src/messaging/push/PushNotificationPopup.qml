@@ -10,7 +10,7 @@ ScreenView {
 
     GameDraggable {
         control: root.screen._rectPanel
-        x: Theme.gap
+        x: Theme.sideMargin(root.width)
         y: Theme.headHeight + Theme.lane
         width: 1000
         height: Math.min(words.height + Theme.gap * 2, root.height - y - Theme.gap)
