@@ -18,11 +18,12 @@ ScreenView {
         GamePanel {
             anchors.centerIn: parent
             width: 980
-            height: content.height + Theme.margin * 2
+            height: content.height + Theme.margin * 3
 
+            Emblem { anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.top } icon: "ui/warning"; colour: Theme.gold }
             Column {
                 id: content
-                anchors { left: parent.left; right: parent.right; top: parent.top; margins: Theme.margin }
+                anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin }
                 spacing: Theme.margin
 
                 GameText {

@@ -14,7 +14,7 @@ ScreenView {
 
         HomeTopBar { id: bar; width: parent.width; screen: root.screen }
         Item {
-            anchors { top: bar.bottom; bottom: dock.top; horizontalCenter: parent.horizontalCenter; margins: Theme.gap }
+            anchors { top: bar.bottom; topMargin: Theme.lane; bottom: dock.top; bottomMargin: Theme.gap; horizontalCenter: parent.horizontalCenter }
             width: parent.width - 2 * Theme.sideMargin(parent.width)
 
             BroadcastScreen {

@@ -31,9 +31,9 @@ private:
     static constexpr int Order = 900;        // above the screens, below the popups
     static constexpr double Cooldown = 900;  // seconds after the player closed the banner
     static constexpr double ScrollTime = 5;
-    // Among the graphics of a race: below the clock and beside the ranking.
-    static constexpr QPointF InARace{214, 18};
-    static constexpr double WidthInARace = 1440;
+    // Among the graphics of a race: at the right, beside the countdown and the result.
+    static constexpr QPointF InARace{528, 18};
+    static constexpr double WidthInARace = 816;
 
     void OnClose();
     void OnSetAnchorPositionForBgPanel(bool isPush);

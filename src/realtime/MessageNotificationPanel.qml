@@ -1,17 +1,17 @@
 import QtQuick
 import Trovenna.controls
 
-// A slim strip in the gap between a window's head and its body, where it hides nothing. The message runs through it
-// behind its own round ends.
+// A slim strip in the lane below a window's head, where it hides nothing. The message runs through it behind its own
+// round ends.
 ScreenView {
     id: root
 
     GameGroup {
         control: root.screen._rtfmBgPanel
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Theme.headHeight - Theme.gap / 2
+        y: Theme.headHeight + 2
         implicitWidth: 1640
-        height: 40
+        height: Theme.lane - 4
 
         GamePanel { anchors.fill: parent; radius: height / 2; color: Theme.night; border.color: Theme.gold }
         Item {

@@ -9,7 +9,6 @@
 #include "ui/popups/InputPopupProperties.h"
 #include "ui/popups/LoadingPopupProperties.h"
 #include "ui/popups/MessegerPopupProperties.h"
-#include "ui/popups/MiniPopupProperties.h"
 #include "ui/popups/SearchPopupProperties.h"
 #include "ui/popups/SettingsPopUpProperties.h"
 #include "ui/popups/UserInfoPopupProperties.h"
@@ -71,8 +70,17 @@ static Samples PopupSamples() {
                 message.CancelText = "NO";
                 message.ShowOption = true;
             }),
-        Popup<MiniPopupProperties>("toast", ScreenIds::MiniPopup,
-                                   [](auto& toast) { toast.Content = "Your horse has entered the race."; }),
+        Popup<MessegerPopupProperties>(
+            "message-long", ScreenIds::MessegerPopup2,
+            [](auto& message) {
+                message.Title = "Cancel renting Thunder Over The Long Valley and withdraw it from the guild";
+                message.Message =
+                    "Do you want to make <b>Seo-yeon of the Han River Riders</b> the master of "
+                    "<b>Weekend Wonder Mares</b>?\n\n" +
+                    kLong.repeated(5).trimmed();
+                message.OKText = "1,250,000.5<sprite=0> <color=green>+</color>\n12,262.5<sprite=1>";
+                message.ShowOption = true;
+            }),
         Popup<LoadingPopupProperties>("busy", ScreenIds::LoadingPopup),
         Popup<WarningPopupProperties>("warning", ScreenIds::WarningPopup,
                                       [](auto& warning) {

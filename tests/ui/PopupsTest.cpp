@@ -123,7 +123,6 @@ TEST_F(PopupsTest, AToastGoesByItselfAndTakesNothingWithIt) {
     OpenMessage(ScreenIds::MessegerPopup, "Read me");
     OpenToast("Saved");
     game.Run(3);
-    EXPECT_EQ(Get<MiniPopupUI>(ScreenIds::MiniPopup).Owner().GetPlacement().Y(), 0);
     OpenToast("Saved again");
     game.Run(5.3);
     EXPECT_EQ(Shown(), "MiniPopup MessegerPopup") << "the second toast has its own time";
@@ -136,6 +135,25 @@ TEST_F(PopupsTest, AToastGoesByItselfAndTakesNothingWithIt) {
     OpenMessage(ScreenIds::MessegerPopup, "Later");
     game.Run(6);
     EXPECT_EQ(Shown(), "MessegerPopup");
+}
+
+TEST_F(PopupsTest, AToastStandsWhereItCoversNothing) {
+    const Placement& toast = Get<MiniPopupUI>(ScreenIds::MiniPopup).Owner().GetPlacement();
+    OpenToast("Saved");
+    game.Run(1);
+    EXPECT_EQ(QPointF(toast.X(), toast.Y()), QPointF()) << "below a window's head";
+    OpenMessage(ScreenIds::MessegerPopup, "Read me");
+    game.Frame();
+    EXPECT_LT(toast.Y(), 0) << "above a popup";
+    Message().m_btnOk.Press();
+    game.Frame();
+    EXPECT_EQ(toast.Y(), 0);
+
+    game.world.scenes.Define("Game", [](auto&) {});
+    game.world.scenes.Load("Game");
+    OpenToast("Saved");
+    game.Run(1);
+    EXPECT_GT(toast.X(), 0) << "beside the tables of a race";
 }
 
 TEST_F(PopupsTest, AMessageUnderAToastCanBeAnswered) {

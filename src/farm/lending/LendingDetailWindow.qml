@@ -11,7 +11,7 @@ MenuWindow {
     readonly property real durationWidth: (body.width - 4 * 12) / 5
 
     back: screen.btnBack
-    title: screen.txtLendingStatus
+    status: screen.txtLendingStatus
     tabs: Row {
         spacing: Theme.gap / 2
 

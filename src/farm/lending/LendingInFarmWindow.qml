@@ -7,7 +7,7 @@ MenuWindow {
     light: Theme.violet
 
     back: screen.btnBack
-    title: screen.txtLendingStatus
+    status: screen.txtLendingStatus
 
     HorseSheetView { width: parent.width; anchors { top: parent.top; bottom: next.top; bottomMargin: Theme.gap } control: root.screen.horse }
     GamePanel {

@@ -11,7 +11,7 @@ MenuWindow {
     readonly property real durationWidth: (body.width - 4 * 12) / 5
 
     back: screen.btnBack
-    title: screen.txtLendingStatus
+    status: screen.txtLendingStatus
     tools: GameText { width: Math.min(implicitWidth, 900); height: Theme.touch; control: root.screen.txtGuildName; font.weight: Font.DemiBold }
 
     HorseSheetView { width: parent.width; anchors { top: parent.top; bottom: durations.top; bottomMargin: Theme.gap } control: root.screen.horse }

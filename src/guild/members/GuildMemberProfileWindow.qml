@@ -46,7 +46,7 @@ MenuWindow {
                 placeholder: "qrc:/assets/pictures/users/default.png"
                 frame: Theme.gold
             }
-            Line { control: root.screen.txtUserName; baseSize: Theme.headSize; font.weight: Font.Bold }
+            Line { control: root.screen.txtUserName; baseSize: Theme.headSize; font.weight: Font.Bold; fontSizeMode: Text.HorizontalFit; minimumPixelSize: 28 }
             StatusBadge { anchors.horizontalCenter: parent.horizontalCenter; control: root.screen.txtUserRole }
             GameGroup { control: root.screen.objGuildName; width: parent.width; Line { control: root.screen.txtGuildName } }
             Line { control: root.screen.txtJoinDate; baseSize: Theme.smallSize }

@@ -41,7 +41,7 @@ MenuWindow {
             anchors.centerIn: parent
             spacing: Theme.gap * 1.5
 
-            Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "ui/warning"; size: 180 }
+            Emblem { anchors.horizontalCenter: parent.horizontalCenter; icon: "ui/warning"; colour: Theme.danger; width: 180 }
             Heading { anchors.horizontalCenter: parent.horizontalCenter; text: "Disband the guild"; color: Theme.danger; font.pixelSize: Theme.hugeSize }
             Label {
                 horizontalAlignment: Text.AlignHCenter

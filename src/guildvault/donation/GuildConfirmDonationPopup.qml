@@ -10,12 +10,12 @@ PopupView {
     fixedTitle: "Confirm donation"
     panelWidth: 1080
 
-    GameImage {
+    Item {
         anchors.horizontalCenter: parent.horizontalCenter
+        visible: !root.screen._goMultiItems.shown
         width: 168
         height: 168
-        control: root.screen._imgItemIcon
-        placeholder: "qrc:/assets/icons/ui/gift.png"
+        GameImage { anchors.fill: parent; control: root.screen._imgItemIcon; placeholder: "qrc:/assets/icons/ui/gift.png" }
     }
     GameGroup {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -40,8 +40,8 @@ MenuWindow {
     RaceBannerView { id: banner; width: parent.width; control: root.screen.banner }
     Item {
         id: headings
-        anchors { top: banner.bottom; topMargin: 6 }
-        height: 52
+        anchors { top: banner.bottom }
+        height: 50
 
         TableHeading { visible: root.screen.gates.shown; columns: root.gateTable }
         TableHeading { visible: root.screen.gates.shown; x: root.body.width - width; columns: root.gateTable }

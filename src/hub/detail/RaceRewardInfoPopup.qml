@@ -13,8 +13,10 @@ ScreenView {
         height: 720
         control: root.screen.scaleTarget
 
-        WidgetView { anchors.fill: parent; control: root.screen._rtfmBackground; GamePanel { anchors.fill: parent } }
-        Heading { id: heading; anchors.horizontalCenter: parent.horizontalCenter; y: Theme.gap * 1.25; text: "Rewards"; font.pixelSize: Theme.titleSize }
+        Rays { anchors.centerIn: parent }
+        WidgetView { anchors.fill: parent; control: root.screen._rtfmBackground; GamePanel { anchors.fill: parent; border.color: Theme.gold } }
+        Emblem { anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.top } icon: "ui/gift"; colour: Theme.gold }
+        Heading { id: heading; anchors.horizontalCenter: parent.horizontalCenter; y: 84; text: "Rewards"; font.pixelSize: Theme.titleSize }
         GameButton {
             anchors { right: parent.right; top: parent.top; margins: Theme.gap * 0.75 }
             control: root.screen.btnClose
@@ -36,7 +38,7 @@ ScreenView {
                 anchors.centerIn: parent
                 spacing: Theme.gap
                 GameImage { anchors.horizontalCenter: parent.horizontalCenter; width: 200; height: 200; control: root.screen.imgPool }
-                GameText {
+                CountingText {
                     anchors.horizontalCenter: parent.horizontalCenter
                     control: root.screen.txtPool
                     baseColour: Theme.gold

@@ -7,6 +7,7 @@ WidgetView {
     id: root
 
     property string rates: "1st - top 3"  // what the two percentages count
+    readonly property real airy: Math.max(1, Math.min(1.45, height / 720))  // on a screen that is less wide
 
     implicitWidth: 1872
     implicitHeight: 640
@@ -15,7 +16,7 @@ WidgetView {
     Column {
         id: portrait
         anchors { left: parent.left; leftMargin: Theme.gap * 1.5; verticalCenter: parent.verticalCenter }
-        width: Math.min(root.height - 170, root.width * 0.27)
+        width: Math.min(root.height - 170, root.width * 0.27 * Math.min(1.06, root.airy))
         spacing: Theme.gap / 2
 
         HorsePicture { width: parent.width; horse: root.parts }
@@ -42,7 +43,7 @@ WidgetView {
     Column {
         id: figures
         anchors { left: portrait.right; right: abilities.left; margins: Theme.margin * 0.8; verticalCenter: parent.verticalCenter }
-        spacing: Theme.gap * 0.75
+        spacing: Theme.gap * 0.75 * root.airy * root.airy
 
         Column {
             width: parent.width
@@ -51,8 +52,11 @@ WidgetView {
                 GameText {
                     width: Math.min(implicitWidth, figures.width - 136)
                     control: root.parts.txtName
-                    baseSize: 56
+                    baseSize: 60
                     font.weight: Font.Bold
+                    wrapMode: root.airy > 1.2 ? Text.Wrap : Text.NoWrap
+                    fontSizeMode: wrapMode === Text.Wrap ? Text.FixedSize : Text.HorizontalFit
+                    minimumPixelSize: 30
                 }
                 GameImage { anchors.verticalCenter: parent.verticalCenter; width: 52; height: 52; control: root.parts.imgGender }
                 GameImage { anchors.verticalCenter: parent.verticalCenter; width: 52; height: 52; control: root.parts.imgFlag }
@@ -78,14 +82,14 @@ WidgetView {
             Figure { control: root.parts.txtCareer; caption: "Races 1st/2nd/3rd"; size: Theme.rowSize; width: 262 }
             Figure { control: root.parts.txtWinRate; caption: root.rates; size: Theme.rowSize; width: 262 }
         }
-        StatGrid { width: parent.width; control: root.parts.stats; rowHeight: 76 }
+        StatGrid { width: parent.width; control: root.parts.stats; rowHeight: 76 * root.airy }
     }
     Column {
         id: abilities
         anchors { right: parent.right; rightMargin: Theme.gap * 1.25; verticalCenter: parent.verticalCenter }
         width: 520
 
-        AbilityTable { width: parent.width; control: root.parts.abilities }
+        AbilityTable { width: parent.width; control: root.parts.abilities; rowHeight: 90 * root.airy }
         Row {
             x: 8
             height: 52

@@ -28,6 +28,6 @@ Surface {
         anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
         spacing: Theme.gap
         GameImage { width: 64; height: 64; control: root.controls._imgRarityIcon }
-        GameText { height: 64; control: root.controls._textAmountOfRewards; baseColour: Theme.gold; font.weight: Font.Bold }
+        CountingText { height: 64; control: root.controls._textAmountOfRewards; baseColour: Theme.gold; font.weight: Font.Bold }
     }
 }

@@ -11,6 +11,7 @@ ScreenView {
     required property QtObject back
     property QtObject title: null
     property string fixedTitle
+    property QtObject status: null  // in a title's place, where the window is about one horse
     property alias tools: toolRow.data
     property alias tabs: tabRow.data  // beside the title
     default property alias items: body.data
@@ -46,7 +47,7 @@ ScreenView {
             GameButton { control: root.back; icon: "qrc:/assets/icons/ui/back.png"; kind: "other" }
             Loader {
                 anchors.verticalCenter: parent.verticalCenter
-                sourceComponent: root.title ? titleText : fixedTitleText
+                sourceComponent: root.status ? statusBadge : root.title ? titleText : fixedTitleText
             }
             Row {
                 id: tabRow
@@ -63,10 +64,14 @@ ScreenView {
     }
     Item {
         id: body
-        anchors { top: head.bottom; bottom: parent.bottom; horizontalCenter: parent.horizontalCenter; margins: Theme.gap }
+        anchors { top: head.bottom; topMargin: Theme.lane; bottom: parent.bottom; bottomMargin: Theme.gap; horizontalCenter: parent.horizontalCenter }
         width: parent.width - 2 * Theme.sideMargin(parent.width)
     }
 
+    Component {
+        id: statusBadge
+        StatusBadge { control: root.status; size: Theme.textSize }
+    }
     Component {
         id: titleText
         GameTitle { control: root.title; width: Math.min(implicitWidth, 900); baseAlignment: Text.AlignLeft }

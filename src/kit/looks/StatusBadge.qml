@@ -7,10 +7,11 @@ Rectangle {
     id: root
 
     required property QtObject control
+    property int size: Theme.captionSize
     property color colour: control.colour.valid ? control.colour : Theme.gold
 
-    width: label.implicitWidth + Theme.gap * 1.25
-    height: 44
+    width: label.implicitWidth + size
+    height: size * 1.6
     radius: height / 2
     visible: control.shown && control.text !== ""
     color: Qt.tint(Theme.night, Qt.rgba(colour.r, colour.g, colour.b, 0.2))
@@ -21,7 +22,7 @@ Rectangle {
         anchors.centerIn: parent
         control: root.control
         baseColour: root.colour
-        baseSize: Theme.captionSize
+        baseSize: root.size
         font.weight: Font.Bold
     }
 }

@@ -22,7 +22,12 @@ Rectangle {
     Item {
         anchors { centerIn: parent; verticalCenterOffset: -Theme.touch }
         Spinner { anchors.centerIn: parent; visible: root.waiting; width: 132 }
-        Icon { anchors.centerIn: parent; visible: !root.waiting; name: root.status.shown ? "ui/warning" : "ui/video"; size: 132; opacity: 0.5 }
+        Emblem {
+            anchors.centerIn: parent
+            visible: !root.waiting
+            icon: root.status.shown ? "ui/warning" : "ui/video"
+            colour: root.status.shown ? Theme.danger : Theme.sky
+        }
     }
     // A page is clear until it has painted, so all that stays under it.
     GameWebPage { anchors { fill: parent; margins: 2 } control: root.page }

@@ -48,7 +48,7 @@ PopupView {
                     control: cell._itemName
                     font.weight: Font.DemiBold
                 }
-                GameText {
+                CountingText {
                     id: quantity
                     anchors { right: parent.right; rightMargin: Theme.margin; verticalCenter: parent.verticalCenter }
                     control: cell._itemQuantity

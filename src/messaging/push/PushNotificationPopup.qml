@@ -2,7 +2,7 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.kit
 
-// A push message at the left, below a window's head and the news banner: one line of it, or all.
+// A push message at the left, below a window's head and the lane of the news: one line of it, or all.
 ScreenView {
     id: root
 
@@ -10,8 +10,8 @@ ScreenView {
 
     GameDraggable {
         control: root.screen._rectPanel
-        x: Theme.gap
-        y: Theme.headHeight + Theme.gap * 1.5
+        x: Theme.sideMargin(root.width)
+        y: Theme.headHeight + Theme.lane
         width: 1000
         height: Math.min(words.height + Theme.gap * 2, root.height - y - Theme.gap)
         axes: Qt.Horizontal

@@ -22,7 +22,7 @@ PopupView {
         width: parent.width
         height: 84
         Caption { height: 48; text: "Experience" }
-        GameText { anchors.right: parent.right; height: 48; control: root.screen.m_textCurrentExp; font.weight: Font.Bold }
+        CountingText { anchors.right: parent.right; height: 48; control: root.screen.m_textCurrentExp; font.weight: Font.Bold }
         GameBar { anchors.bottom: parent.bottom; width: parent.width; height: 28; control: root.screen.m_imageFill; colour: Theme.turf }
     }
     GameText { width: parent.width; control: root.screen.m_textNote; baseAlignment: Text.AlignHCenter; wrapMode: Text.Wrap }

@@ -22,7 +22,16 @@ Item {
     readonly property bool hasText: label !== null || text !== ""
     readonly property int edge: control.interactable && kind !== "quiet" ? 7 : 0  // it stands on, and sinks into
 
-    implicitWidth: Math.max(Theme.touch, content.implicitWidth + (hasText ? Theme.margin * 1.5 : Theme.gap))
+    // On one line, in the button's own ink and size: what a price is written in elsewhere can't be read on gold.
+    function worded(label, size) {
+        return label.text && label.Html(size)
+            .replace(/<\/?(font|span)[^>]*>/g, "")
+            .replace(/(height|width)="\d+"/g, `$1="${Math.round(size * 1.18)}"`)
+            .replace(/<br>/g, " ")
+    }
+
+    readonly property real roomy: content.implicitWidth + (hasText ? Theme.margin * 1.5 : Theme.gap)
+    implicitWidth: Math.max(Theme.touch, roomy)
     implicitHeight: Theme.touch
 
     Rectangle {
@@ -81,12 +90,13 @@ Item {
 
     Component {
         id: labelText
-        GameText {
-            control: root.label
-            baseColour: root.ink
-            baseSize: root.textSize * Theme.tall
-            baseAlignment: Text.AlignHCenter
-            font { family: Theme.titleFont; letterSpacing: 1.5 }
+        Label {
+            id: words
+            text: root.worded(root.label, font.pixelSize)
+            textFormat: Text.StyledText
+            color: root.label.colour.valid ? root.label.colour : root.ink
+            font { family: Theme.titleFont; pixelSize: root.textSize * Theme.tall; letterSpacing: 1.5 }
+            ControlLink { control: root.label; item: words }
         }
     }
     Component {

@@ -57,16 +57,7 @@ Item {
         }
     }
 
-    Rectangle {  // more follows
-        anchors.bottom: parent.bottom
-        width: parent.width
-        height: 56
-        visible: !root.control.horizontal && view.contentY + view.height < view.contentHeight - 8
-        gradient: Gradient {
-            GradientStop { position: 0; color: Qt.alpha(Theme.night, 0) }
-            GradientStop { position: 1; color: Qt.alpha(Theme.night, 0.92) }
-        }
-    }
+    MoreFollows { flickable: view; ground: Theme.night }
     ScrollThumb { flickable: view; x: root.width + 3; width: 6 }  // in the margin beside the cells
 
     Label {

@@ -22,6 +22,7 @@ Flickable {
         target: root.control
         function onPositionChanged() { root.contentY = Math.max(0, root.contentHeight - root.height) * root.control.position }
     }
+    MoreFollows { parent: root; flickable: root }
     ScrollThumb { parent: root; flickable: root }
 
     transform: link.shift

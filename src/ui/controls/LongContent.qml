@@ -22,6 +22,7 @@ Item {
 
             Column { id: column; width: root.width }
         },
+        MoreFollows { flickable: scroller },
         ScrollThumb { flickable: scroller; x: root.width + Theme.gap / 3 }
     ]
 }

@@ -19,6 +19,7 @@ ScreenView {
     default property alias items: body.data
     property alias buttons: row.data
     property alias bodySpacing: body.spacing
+    readonly property real longestBody: height - 460 - heading.height  // under an emblem and above buttons
 
     takesKeys: true  // nothing is typed into what lies under it
     onActiveFocusChanged: if (activeFocus && typesAtOnce) moveOn(1)
@@ -30,12 +31,7 @@ ScreenView {
         Loader {
             anchors.centerIn: panel
             active: root.festive
-            sourceComponent: Image {
-                source: "qrc:/assets/pictures/controls/Rays.png"
-                width: 1700
-                height: width
-                RotationAnimation on rotation { running: root.visible; from: 0; to: 360; duration: 60000; loops: Animation.Infinite }
-            }
+            sourceComponent: Rays {}
         }
         GamePanel {
             id: panel
@@ -52,6 +48,7 @@ ScreenView {
                 spacing: Theme.margin * 0.75
 
                 Loader {
+                    id: heading
                     width: parent.width
                     active: root.title !== null || root.fixedTitle !== ""
                     visible: active

@@ -45,7 +45,8 @@ QtObject {
     readonly property int gap: 24
     readonly property int margin: 48
     readonly property int radius: 18
-    readonly property int headHeight: 124
+    readonly property int headHeight: 108
+    readonly property int lane: 48  // below a window's head, kept free for news and toasts
     readonly property int widestBody: 2200
     function sideMargin(width) { return Math.max(gap, (width - widestBody) / 2) }  // beside what fills a screen
 

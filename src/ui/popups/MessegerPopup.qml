@@ -15,7 +15,7 @@ PopupView {
 
     LongContent {
         width: parent.width
-        longest: root.height - 520
+        longest: root.longestBody
 
         Text { id: ruler; visible: false; text: words.text; textFormat: words.textFormat; font: words.font }
         GameText {
@@ -38,7 +38,7 @@ PopupView {
         GameButton {
             control: root.screen.m_btnOk
             label: root.screen.m_txtOKText
-            implicitWidth: 340
+            implicitWidth: Math.max(340, Math.min(roomy, 520))  // a price may be long
         }
     ]
 }

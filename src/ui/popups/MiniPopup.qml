@@ -1,28 +1,29 @@
 import QtQuick
 import Trovenna.controls
 
-// It hangs over the middle of a window's head, and taps go through it.
+// One line in the lane below a window's head. Taps go through it.
 ScreenView {
     id: root
 
     Rectangle {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Theme.gap / 2
-        width: Math.min(parent.width - Theme.margin * 2, content.implicitWidth + Theme.margin * 3)
-        height: Theme.touch
+        y: Theme.headHeight + 2
+        width: Math.min(parent.width - (Theme.gap + Math.abs(root.placement.x)) * 2, content.implicitWidth + Theme.margin * 2)
+        height: Theme.lane - 4
         radius: height / 2
         color: Theme.signal
-        border { width: 3; color: Theme.text }
+        border { width: 2; color: Theme.text }
 
         GameText {
             id: content
-            anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin }
+            anchors { fill: parent; leftMargin: Theme.gap; rightMargin: Theme.gap }
             control: root.screen.m_txtContent
-            baseSize: control.text.length > 80 ? Theme.captionSize : Theme.textSize
+            baseSize: Theme.smallSize
             baseAlignment: Text.AlignHCenter
             font.weight: Font.DemiBold
-            wrapMode: Text.Wrap
-            maximumLineCount: 2
+            maximumLineCount: 1
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 20
         }
     }
 }

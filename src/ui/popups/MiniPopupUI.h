@@ -18,12 +18,15 @@ public:
     double _displayDurations = 5;
     double _hideDurations = 0.2;
     QPointF _startShowAnchorPos{0, -1450};  ///< out of sight; it leaves that way too
-    QPointF _endShowAnchorPos{0, 0};
+    QPointF _endShowAnchorPos{0, 0};        ///< below a window's head
 
 protected:
     void OnPropertiesSet() override;
 
 private:
+    /// Where it covers nothing that is read or pressed, as things stand.
+    QPointF FreePlace() const;
+
     Tween tween;  ///< of the current showing, from its first move to its end
 };
 

@@ -8,7 +8,7 @@ MenuWindow {
     light: Theme.turf
 
     back: screen._btnBack
-    title: screen.txtLendingStatus
+    status: screen.txtLendingStatus
     tools: [
         GuildHorseButtonRow { control: root.screen.buttons },
         GameButton { control: root.screen.btnCancel; text: "Remove from blacklist" }

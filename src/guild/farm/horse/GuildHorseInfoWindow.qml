@@ -9,7 +9,7 @@ MenuWindow {
     light: Theme.turf
 
     back: screen._btnBack
-    title: screen.txtLendingStatus
+    status: screen.txtLendingStatus
     tabs: GameButton { control: root.screen._btnShowMyHorseInfo; icon: "qrc:/assets/icons/ui/horse.png"; kind: "other" }
     tools: [
         GuildHorseButtonRow { control: root.screen.buttons },

@@ -25,7 +25,14 @@ ScreenView {
         GateLabel { id: gate; control: root.screen.gateElement; x: 256; y: 22; size: 92; width: size }
         Column {
             anchors { left: gate.right; leftMargin: Theme.gap; right: marks.left; rightMargin: 12; verticalCenter: gate.verticalCenter }
-            GameText { control: root.screen.txtHorseName; width: parent.width; baseSize: Theme.headSize; font.weight: Font.Bold }
+            GameText {
+                control: root.screen.txtHorseName
+                width: parent.width
+                baseSize: Theme.headSize
+                font.weight: Font.Bold
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: 28
+            }
             GameText { control: root.screen.txtOwner; width: parent.width; baseSize: Theme.smallSize; baseColour: Theme.muted }
         }
         Row {

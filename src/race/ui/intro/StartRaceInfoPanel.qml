@@ -9,7 +9,7 @@ ScreenView {
     Column {
         x: Theme.gap
         y: 136
-        width: 420
+        width: 460
         spacing: 3
 
         Plate {
@@ -36,7 +36,7 @@ ScreenView {
             spacing: 3
             delegate: HorseRow {
                 row: cell
-                implicitHeight: 56
+                implicitHeight: 58
                 hasPlace: false
                 hasOwner: true
             }

@@ -10,7 +10,7 @@ Plate {
     required property var row  // the controls by name
     property bool hasPlace: true
     property bool hasOwner: false
-    property int textSize: 26
+    property int textSize: 28
     property real roomAtRight: 0
 
     // By its width too: a Row that is out of sight itself doesn't notice what is hidden in it.
@@ -21,7 +21,7 @@ Plate {
     Item {
         id: place
         visible: root.hasPlace
-        width: root.hasPlace ? root.textSize * 2.75 : 10
+        width: root.hasPlace ? 76 : 10
         height: parent.height
 
         GameImage {
@@ -41,13 +41,14 @@ Plate {
     }
     Column {
         anchors { left: gate.right; leftMargin: 12; right: marks.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
-        spacing: -3
 
-        GameText { control: root.row._textHorseName; width: parent.width; baseSize: root.textSize; font.weight: Font.DemiBold }
+        // Of one height in every script.
+        GameText { control: root.row._textHorseName; width: parent.width; height: 32; baseSize: root.textSize; font.weight: Font.DemiBold }
         Loader {
             active: root.hasOwner
             width: parent.width
-            sourceComponent: GameText { control: root.row.txtOwner; baseSize: 20; opacity: 0.75 }
+            height: root.hasOwner ? 24 : 0
+            sourceComponent: GameText { control: root.row.txtOwner; baseSize: 22; opacity: 0.75 }
         }
     }
     Row {

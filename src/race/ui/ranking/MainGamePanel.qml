@@ -6,13 +6,13 @@ import Trovenna.race
 ScreenView {
     id: root
 
-    readonly property int pitch: 46
+    readonly property int pitch: 52
 
     GameGroup {
         control: root.screen.panelLeaderBoard
         x: Theme.gap
         y: 136
-        width: 404
+        width: 460
 
         GameButton {
             id: head
@@ -39,7 +39,7 @@ ScreenView {
             height: root.pitch * 12
             layout: "free"
             delegate: Item {
-                HorseRow { row: cell; y: cell.line.value * root.pitch; width: parent.width; height: root.pitch - 2; textSize: 23 }
+                HorseRow { row: cell; y: cell.line.value * root.pitch; width: parent.width; height: root.pitch - 2 }
             }
         }
     }

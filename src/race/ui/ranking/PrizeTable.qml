@@ -57,7 +57,7 @@ GameGroup {
         spacing: 3
         delegate: HorseRow {
             row: cell
-            implicitHeight: 56
+            implicitHeight: 58
             hasOwner: true
             roomAtRight: 490
             opacity: Math.max(0, Math.min(1, root.arrived - index))

@@ -37,7 +37,14 @@ ScreenView {
             GateLabel { id: gate; control: root.screen.gateElement; x: Theme.gap; y: 100; size: 80; width: size }
             Column {
                 anchors { left: gate.right; leftMargin: 20; right: marks.left; verticalCenter: gate.verticalCenter }
-                GameText { control: root.screen.txtHorseName; width: parent.width; baseSize: Theme.headSize; font.weight: Font.Bold }
+                GameText {
+                    control: root.screen.txtHorseName
+                    width: parent.width
+                    baseSize: Theme.headSize
+                    font.weight: Font.Bold
+                    fontSizeMode: Text.HorizontalFit
+                    minimumPixelSize: 28
+                }
                 GameText { control: root.screen.txtOwner; width: parent.width; baseSize: Theme.smallSize; baseColour: Theme.muted }
             }
             Row {
