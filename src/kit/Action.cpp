@@ -43,11 +43,9 @@ void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
     if (steps.waiting == Overlay) FadeAnimation::Instance()->FadeOutThen({});
     if (code == 200 && steps.wallet && GoToWallet(steps, body)) return;
 
-    constexpr int BrokenDown = 500;  // nobody knows how far the server has come
-    if (code == BrokenDown)
-        OnLostAnswer(steps);
-    else
-        SetRunning(steps, false);
+    SetRunning(steps, false);
+    constexpr int BrokenDown = 500;  // nobody knows whether the server has taken the price
+    if (code == BrokenDown) ReadBalancesWhenReachable();
     if (code != 200 || steps.wallet) {
         if (steps.failed) steps.failed();
         return code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body);

@@ -12,9 +12,9 @@ namespace Trovenna {
 /// Something that the player has the server do: it is confirmed, sent once and shown as busy, and ends in a
 /// toast or in the server's message, with its controls free again. Until then a further Run does nothing.
 ///
-/// Where the answer is lost, or the server broke down over it, it may have been done all the same, and would
-/// be done twice. So the action goes on until the server can be reached: then the balances are read anew, and
-/// `reread` reads what else it changes.
+/// Where the answer is lost, the server may have done it all the same, and would do it twice. So the action
+/// goes on until the server can be reached: then the balances are read anew, and `reread` reads what else it
+/// changes. After a breakdown of the server only the balances are read.
 ///
 ///     Action m_leave{this};
 ///     m_leave.Run({.question = YesOrNo("LEAVE GUILD", "Are you sure?"),

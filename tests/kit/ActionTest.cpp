@@ -117,16 +117,16 @@ TEST_F(ActionTest, AfterALostAnswerTheTruthIsReadBeforeItCanBeDoneAgain) {
     EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 1);
 }
 
-TEST_F(ActionTest, AServerThatBreaksDownOverItMayHaveDoneItAndARefusalHasNot) {
-    const std::pair<int, int> cases[] = {{500, 1}, {502, 1}, {400, 0}};
-    for (const auto& [status, readings] : cases) {
+TEST_F(ActionTest, AServerThatBreaksDownOverItMayHaveTakenThePriceAndARefusalHasNot) {
+    const std::tuple<int, int, int> cases[] = {{500, 1, 0}, {502, 1, 1}, {400, 0, 0}};
+    for (const auto& [status, readings, rereadings] : cases) {
         const int balances = game->http->Count("/user/user-items"), reread = screen->reread;
         Refuse(Deposit, status);
         Confirm();
         Press("m_btnOk");
         Run(4);
         EXPECT_EQ(game->http->Count("/user/user-items"), balances + readings) << status;
-        EXPECT_EQ(screen->reread, reread + readings) << status;
+        EXPECT_EQ(screen->reread, reread + rereadings) << status;
         EXPECT_TRUE(screen->btnPay.IsInteractable()) << status;
     }
 }

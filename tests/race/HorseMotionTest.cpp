@@ -102,8 +102,10 @@ TEST_F(HorseMotionTest, ItsHoovesHoldTheGroundAtAnySpeedAndRate) {
                 carrying.push_back(toe.z() + Z());
                 continue;
             }
-            if (const auto middle = carrying.size() / 2; frame > 60 && middle > 0 && ++steps)
+            if (const auto middle = carrying.size() / 2; frame > 60 && middle > 0) {
+                ++steps;
                 EXPECT_NEAR(carrying[middle], carrying[middle - 1], speed / 60 * 0.15) << speed;
+            }
             carrying.clear();
         }
         EXPECT_GT(steps, 3) << speed;
