@@ -189,6 +189,17 @@ TEST_F(SignInTest, ASignInByWalletThatIsLeftChangesNothingAnyMore) {
     EXPECT_EQ(Scene(), "MainMenu");
 }
 
+TEST_F(SignInTest, WhoTurnsToTheWalletIsNotSignedInByPassword) {
+    game->http->Never("/auth/mobile-login/present");
+    SignInByPassword("ana@example.com", "secret");
+    Press("m_btnBack");
+    Press("m_btnLoginMetamask");
+    game->http->Find("/auth/mobile-login/present")
+        ->Answer(200, R"({"data":{"user_id":7,"access_token":"t-7"}})");
+    Run(1);
+    EXPECT_FALSE(game->secrets->values["tn_login_info"].contains("t-7"));
+}
+
 TEST_F(SignInTest, EveryStepThatFailsIsToldAndLeavesTheWayOpen) {
     const QString general = "Something went wrong.\nPlease try again.";
     const struct {

@@ -143,6 +143,14 @@ TEST_F(ActionTest, AWalletThatNeverOpenedFreesOnlyItsOwnTransaction) {
     EXPECT_EQ(game->http->Count(Deposit), 2);
 }
 
+TEST_F(ActionTest, ANewTransactionFreesWhatWaitsForTheOneBefore) {
+    LeaveForWallet();
+    const Ref<ActingScreen> before = std::exchange(screen, &game->Add<ActingScreen>());
+    LeaveForWallet();
+    EXPECT_TRUE(before->btnPay.IsInteractable());
+    EXPECT_FALSE(screen->btnPay.IsInteractable());
+}
+
 TEST_F(ActionTest, ATransactionIsCheckedOnceWhenThePlayerIsBack) {
     LeaveForWallet();
     EXPECT_TRUE(QUrl::fromPercentEncoding(game->phone->opened.last().toUtf8())
