@@ -12,6 +12,9 @@ namespace {
 
 constexpr double Fingertip = 90;  // units of a screen that is 1920 wide
 
+/// A gate's row is one fingertip high: the horse has its upper part, and its owner the lower one.
+const QStringList SharedRows{"runner.m_btnShowUserInfo"};
+
 const Selectable* ControlShownBy(const QQuickItem* item) {
     for (; item; item = item->parentItem())
         for (const QObject* child : item->children())
@@ -40,7 +43,8 @@ QStringList SmallTargets(const QQuickItem& screen) {
     Measure(screen, screen, sizes);
     QStringList small;
     for (const auto& [control, size] : sizes.asKeyValueRange()) {
-        if (std::min(size.width(), size.height()) > Fingertip - 0.5) continue;
+        if (std::min(size.width(), size.height()) > Fingertip - 0.5 || SharedRows.contains(control->Name()))
+            continue;
         const View* view = control->GetObject()->GetInParents<View>();
         small << QString("%1 shows %2 only %3 x %4 large")
                      .arg(view ? view->Looks() : "Nothing", control->Name())

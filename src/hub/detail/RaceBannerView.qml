@@ -14,7 +14,7 @@ WidgetView {
         height: 64
         Rectangle { anchors.fill: parent; radius: width / 2; color: Theme.raised; border { width: 2; color: Theme.line } }
         Icon { id: picture; anchors.centerIn: parent; size: 40 }
-        MouseArea { anchors { fill: parent; margins: -12 } onClicked: author.control.Press() }
+        TouchArea { onClicked: author.control.Press() }
     }
 
     implicitHeight: 216

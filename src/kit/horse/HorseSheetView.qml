@@ -49,8 +49,9 @@ WidgetView {
             width: parent.width
             Row {
                 spacing: Theme.gap / 2
-                GameText {
-                    width: Math.min(implicitWidth, figures.width - 136)
+                FittedText {
+                    tight: true
+                    room: figures.width - 136
                     control: root.parts.txtName
                     baseSize: 60
                     font.weight: Font.Bold
@@ -66,7 +67,7 @@ WidgetView {
                 control: root.parts.txtOwner
                 baseColour: Theme.muted
                 baseSize: Theme.smallSize
-                Tap { control: root.parts.btnOwner; anchors.margins: -Theme.gap / 2 }
+                Tap { control: root.parts.btnOwner }
             }
         }
         Item {
