@@ -49,9 +49,8 @@ WidgetView {
             width: parent.width
             Row {
                 spacing: Theme.gap / 2
-                FittedText {
-                    tight: true
-                    room: figures.width - 136
+                GameText {
+                    width: Math.min(implicitWidth, figures.width - 136)
                     control: root.parts.txtName
                     baseSize: 60
                     font.weight: Font.Bold

@@ -1,21 +1,22 @@
 import QtQuick
 import Trovenna.controls
 
-// A label in a place of a fixed width: what is too long for it gets smaller, and loses nothing.
+// A label in a place of a fixed width: what is too long for it gets smaller, and only then ends in dots.
 Item {
     id: root
 
     required property QtObject control
     property real room: 240
+    property real smallest: 0.4  // of its size
     property bool tight: false  // it takes no more room than it needs
     property alias baseSize: text.baseSize
     property alias baseColour: text.baseColour
     property alias baseAlignment: text.baseAlignment
     property alias font: text.font
-    readonly property real fit: Math.min(1, room / Math.max(1, text.implicitWidth))
+    readonly property real fit: Math.max(smallest, Math.min(1, room / Math.max(1, text.implicitWidth)))
 
     visible: control.shown
-    implicitWidth: tight ? text.implicitWidth * fit : room
+    implicitWidth: tight ? Math.min(room, text.implicitWidth * fit) : room
     implicitHeight: text.implicitHeight
 
     GameText {

@@ -24,7 +24,7 @@ WidgetView {
         anchors { left: picture.left; right: picture.right; top: picture.bottom; topMargin: 10 }
         spacing: 2
 
-        FittedText { room: parent.width; height: 36; control: root.parts.txtName; baseSize: Theme.smallSize; font.weight: Font.Bold }
+        FittedText { room: parent.width; smallest: 0.75; height: 36; control: root.parts.txtName; baseSize: Theme.smallSize; font.weight: Font.Bold }
         Item {
             width: parent.width
             height: 36
