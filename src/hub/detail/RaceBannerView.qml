@@ -78,12 +78,13 @@ WidgetView {
             id: figures
             readonly property real unit: middle.width / 100
             anchors { bottom: parent.bottom; bottomMargin: 4 }
-            Figure { width: figures.unit * 20; control: root.parts.txtPrize; caption: "Prize" }
-            Figure { width: figures.unit * 20; control: root.parts.txtEntryFee; caption: "Entry fee" }
-            Figure { width: figures.unit * 18; control: root.parts.txtDistance; caption: "Distance" }
-            Figure { width: figures.unit * 14; control: root.parts.txtField; caption: "Field" }
-            Figure { width: figures.unit * 14; control: root.parts.txtJoined; caption: "Joined" }
-            Figure { width: figures.unit * 14; control: root.parts.txtHorseNumber; caption: "Horses" }
+            spacing: unit
+            Figure { width: figures.unit * 19; control: root.parts.txtPrize; caption: "Prize" }
+            Figure { width: figures.unit * 19; control: root.parts.txtEntryFee; caption: "Entry fee" }
+            Figure { width: figures.unit * 17; control: root.parts.txtDistance; caption: "Distance" }
+            Figure { width: figures.unit * 13; control: root.parts.txtField; caption: "Field" }
+            Figure { width: figures.unit * 13; control: root.parts.txtJoined; caption: "Joined" }
+            Figure { width: figures.unit * 13; control: root.parts.txtHorseNumber; caption: "Horses" }
         }
     }
 
