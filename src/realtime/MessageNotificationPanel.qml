@@ -36,7 +36,7 @@ ScreenView {
             Rectangle { anchors { fill: parent; margins: 2 } radius: height / 2; color: finger.pressed ? Theme.line : Theme.raised }
             Image { anchors.centerIn: parent; width: 28; height: 28; source: "qrc:/assets/icons/ui/close.png"; mipmap: true }
             // A finger is larger than the strip.
-            MouseArea { id: finger; anchors { fill: parent; margins: -Theme.gap * 2 / 3 } onClicked: close.control.Press() }
+            TouchArea { id: finger; onClicked: close.control.Press() }
         }
     }
 }

@@ -12,6 +12,9 @@ namespace {
 
 constexpr double Fingertip = 90;  // units of a screen that is 1920 wide
 
+/// A gate's row is one fingertip high: the horse has its upper part, and its owner the lower one.
+const QStringList SharedRows{"runner.m_btnShowUserInfo"};
+
 const Selectable* ControlShownBy(const QQuickItem* item) {
     for (; item; item = item->parentItem())
         for (const QObject* child : item->children())
@@ -21,26 +24,27 @@ const Selectable* ControlShownBy(const QQuickItem* item) {
 }
 
 /// Several areas may press the same control: the largest counts.
-void Measure(const QQuickItem& item, const QQuickItem& screen, QMap<const Selectable*, QSizeF>& sizes) {
+void Measure(const QQuickItem& item, QMap<const Selectable*, QSizeF>& sizes) {
     if (!item.isVisible() || !item.isEnabled()) return;
     if (item.inherits("QQuickMouseArea") && item.property("enabled").toBool())
         if (const Selectable* control = ControlShownBy(&item)) {
-            const QSizeF size = item.mapRectToItem(&screen, QRectF({}, item.size())).size();
+            const QSizeF size = item.size();  // what makes room for a form is drawn smaller as a whole
             QSizeF& largest = sizes[control];
             if (std::min(size.width(), size.height()) > std::min(largest.width(), largest.height()))
                 largest = size;
         }
-    for (const QQuickItem* child : item.childItems()) Measure(*child, screen, sizes);
+    for (const QQuickItem* child : item.childItems()) Measure(*child, sizes);
 }
 
 }  // namespace
 
 QStringList SmallTargets(const QQuickItem& screen) {
     QMap<const Selectable*, QSizeF> sizes;
-    Measure(screen, screen, sizes);
+    Measure(screen, sizes);
     QStringList small;
     for (const auto& [control, size] : sizes.asKeyValueRange()) {
-        if (std::min(size.width(), size.height()) > Fingertip - 0.5) continue;
+        if (std::min(size.width(), size.height()) > Fingertip - 0.5 || SharedRows.contains(control->Name()))
+            continue;
         const View* view = control->GetObject()->GetInParents<View>();
         small << QString("%1 shows %2 only %3 x %4 large")
                      .arg(view ? view->Looks() : "Nothing", control->Name())

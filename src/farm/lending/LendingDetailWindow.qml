@@ -61,7 +61,7 @@ MenuWindow {
                 implicitWidth: root.durationWidth
                 controls: cell
 
-                GameText { height: 44; control: cell.txtPrice; baseColour: Theme.gold; font.weight: Font.Bold }
+                FittedText { tight: true; room: root.durationWidth - 284; height: 44; control: cell.txtPrice; baseColour: Theme.gold; font.weight: Font.Bold }
                 Icon { visible: root.screen.objORVA.shown; name: "currency/ORVA_NEW"; size: 44 }
             }
         }

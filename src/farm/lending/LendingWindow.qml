@@ -48,7 +48,7 @@ MenuWindow {
         delegate: HorseCardView {
             control: cell.card
 
-            GameText { control: cell.txtPrice; baseColour: Theme.gold; baseSize: Theme.headSize - 4; font.weight: Font.Bold }
+            FittedText { tight: true; room: 190; control: cell.txtPrice; baseColour: Theme.gold; baseSize: Theme.headSize - 4; font.weight: Font.Bold }
             data: GameText {
                 x: parent.height + 8
                 y: 148

@@ -20,7 +20,9 @@ void TellCaller(const Callback<>& callback) {
 }  // namespace
 
 void GuildActionRunner::Run(const GuildAction& action, const GuildRequest& request) {
-    const auto tellFailure = [failed = request.failed] { TellCaller(failed); };
+    const auto tellFailure = [failed = request.failed, isTold = std::make_shared<bool>()] {
+        if (!std::exchange(*isTold, true)) TellCaller(failed);
+    };
     const auto refused = [=, this](const QByteArray& answer) {
         if (action.failure == GuildAction::Silently) return;
         ShowMessage(action.refusalTitle, ServerMessage(answer),

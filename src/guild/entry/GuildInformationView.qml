@@ -41,7 +41,7 @@ WidgetView {
                 height: master.height
 
                 Figure { id: master; width: parent.width; caption: "Guild master"; control: root.parts.txtGuildMaster }
-                Tap { anchors.margins: -Theme.gap / 2; control: root.parts._btnShowGuildMasterInfo }
+                Tap { control: root.parts._btnShowGuildMasterInfo }
             }
             Figure { width: facts.half; caption: "Founded"; control: root.parts.txtFoundIn }
             Figure { width: facts.half; caption: "Members"; control: root.parts.txtMember }

@@ -81,10 +81,10 @@ MenuWindow {
                 columnSpacing: Theme.margin
                 rowSpacing: Theme.margin
 
-                CoinAmount { control: root.screen.txtPrizeOrva; currency: "ORVA_NEW"; size: Theme.headSize - 4 }
-                CoinAmount { control: root.screen.txtPrizeTalin; currency: "TALIN_NEW"; size: Theme.headSize - 4 }
-                CoinAmount { control: root.screen.txtPrizeZomi; currency: "ZOMI"; size: Theme.headSize - 4 }
-                CoinAmount { control: root.screen.txtPrizeTalinOld; currency: "TALIN"; size: Theme.headSize - 4 }
+                CoinAmount { control: root.screen.txtPrizeOrva; currency: "ORVA_NEW"; size: Theme.headSize - 4; room: (revenue.width - 280) / 2 }
+                CoinAmount { control: root.screen.txtPrizeTalin; currency: "TALIN_NEW"; size: Theme.headSize - 4; room: (revenue.width - 280) / 2 }
+                CoinAmount { control: root.screen.txtPrizeZomi; currency: "ZOMI"; size: Theme.headSize - 4; room: (revenue.width - 280) / 2 }
+                CoinAmount { control: root.screen.txtPrizeTalinOld; currency: "TALIN"; size: Theme.headSize - 4; room: (revenue.width - 280) / 2 }
             }
         }
         Section {

@@ -19,7 +19,7 @@ WidgetView {
         anchors { left: portrait.right; leftMargin: 18; right: parent.right; verticalCenter: parent.verticalCenter }
         spacing: 2
 
-        GameText { width: parent.width; control: root.parts.m_textHorse; baseSize: Theme.rowSize - 2; font.weight: Font.DemiBold }
+        FittedText { room: parent.width; smallest: 0.75; control: root.parts.m_textHorse; baseSize: Theme.rowSize - 2; font.weight: Font.DemiBold }
         Row {
             spacing: 6
             GameImage { width: 32; height: 32; control: root.parts.m_imgHorseGender }

@@ -14,7 +14,7 @@ WidgetView {
         height: 64
         Rectangle { anchors.fill: parent; radius: width / 2; color: Theme.raised; border { width: 2; color: Theme.line } }
         Icon { id: picture; anchors.centerIn: parent; size: 40 }
-        MouseArea { anchors { fill: parent; margins: -12 } onClicked: author.control.Press() }
+        TouchArea { onClicked: author.control.Press() }
     }
 
     implicitHeight: 216
@@ -78,12 +78,13 @@ WidgetView {
             id: figures
             readonly property real unit: middle.width / 100
             anchors { bottom: parent.bottom; bottomMargin: 4 }
-            Figure { width: figures.unit * 20; control: root.parts.txtPrize; caption: "Prize" }
-            Figure { width: figures.unit * 20; control: root.parts.txtEntryFee; caption: "Entry fee" }
-            Figure { width: figures.unit * 18; control: root.parts.txtDistance; caption: "Distance" }
-            Figure { width: figures.unit * 14; control: root.parts.txtField; caption: "Field" }
-            Figure { width: figures.unit * 14; control: root.parts.txtJoined; caption: "Joined" }
-            Figure { width: figures.unit * 14; control: root.parts.txtHorseNumber; caption: "Horses" }
+            spacing: unit
+            Figure { width: figures.unit * 19; control: root.parts.txtPrize; caption: "Prize" }
+            Figure { width: figures.unit * 19; control: root.parts.txtEntryFee; caption: "Entry fee" }
+            Figure { width: figures.unit * 17; control: root.parts.txtDistance; caption: "Distance" }
+            Figure { width: figures.unit * 13; control: root.parts.txtField; caption: "Field" }
+            Figure { width: figures.unit * 13; control: root.parts.txtJoined; caption: "Joined" }
+            Figure { width: figures.unit * 13; control: root.parts.txtHorseNumber; caption: "Horses" }
         }
     }
 

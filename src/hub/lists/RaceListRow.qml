@@ -14,7 +14,7 @@ Surface {
     component Author: Mark {
         anchors.verticalCenter: parent.verticalCenter
         size: 40
-        MouseArea { anchors { fill: parent; margins: -Theme.gap * 2 / 3 } onClicked: parent.control.Press() }
+        TouchArea { onClicked: parent.control.Press() }
     }
 
     button: race.btnDetail

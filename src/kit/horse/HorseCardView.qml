@@ -17,7 +17,7 @@ WidgetView {
     Item {
         anchors { left: picture.right; right: parent.right; top: picture.top; bottom: picture.bottom; leftMargin: Theme.gap; rightMargin: 20 }
 
-        GameText { id: name; width: parent.width; height: 39; control: root.parts.txtName; baseSize: Theme.rowSize; font.weight: Font.Bold }
+        FittedText { id: name; room: parent.width; smallest: 0.75; height: 39; control: root.parts.txtName; baseSize: Theme.rowSize; font.weight: Font.Bold }
         Column {
             anchors { top: name.bottom; topMargin: 10 }
             spacing: 6

@@ -66,7 +66,7 @@ WidgetView {
                 control: root.parts.txtOwner
                 baseColour: Theme.muted
                 baseSize: Theme.smallSize
-                Tap { control: root.parts.btnOwner; anchors.margins: -Theme.gap / 2 }
+                Tap { control: root.parts.btnOwner }
             }
         }
         Item {

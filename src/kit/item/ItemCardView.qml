@@ -51,9 +51,10 @@ WidgetView {
                     text: "\u00D7"
                     color: Theme.gold
                 }
-                GameText {
+                FittedText {
                     id: footer
-                    width: Math.min(implicitWidth, lines.width)
+                    tight: true
+                    room: lines.width
                     height: 42
                     control: root.parts.txtFooter
                     baseColour: Theme.gold

@@ -10,6 +10,7 @@ Rectangle {
     required property string currency
     property bool framed: false
     property alias size: amount.baseSize
+    property alias room: amount.room  // what is longer gets smaller
 
     width: row.width + (framed ? Theme.gap * 1.5 : 0)
     height: framed ? 72 : row.height
@@ -24,6 +25,6 @@ Rectangle {
         x: root.framed ? Theme.gap / 2 : 0
         spacing: Theme.gap / 2
         Icon { anchors.verticalCenter: parent.verticalCenter; name: "currency/" + root.currency; size: amount.baseSize * 1.45 }
-        GameText { id: amount; anchors.verticalCenter: parent.verticalCenter; control: root.control; font.weight: Font.DemiBold }
+        FittedText { id: amount; tight: true; room: 400; anchors.verticalCenter: parent.verticalCenter; control: root.control; font.weight: Font.DemiBold }
     }
 }

@@ -17,12 +17,12 @@ Column {
     visible: control.shown
 
     Caption { width: root.width; text: root.caption; horizontalAlignment: root.align }
-    GameText {
+    FittedText {
         id: value
         control: root.control
-        width: root.width
+        room: root.width
         baseAlignment: root.align
-        opacity: control.text === "---" ? 0.4 : 1  // there is none
+        opacity: root.control.text === "---" ? 0.4 : 1  // there is none
         font.weight: Font.DemiBold
     }
 }

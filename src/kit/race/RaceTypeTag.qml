@@ -12,5 +12,5 @@ WidgetView {
     implicitHeight: badge.height
 
     StatusBadge { id: badge; control: root.parts.txtRaceType; colour: root.colour }
-    Tap { control: root.parts.btnShowInfo; anchors.margins: -Theme.gap / 2 }
+    Tap { control: root.parts.btnShowInfo }
 }

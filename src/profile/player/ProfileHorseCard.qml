@@ -24,11 +24,11 @@ WidgetView {
         anchors { left: picture.left; right: picture.right; top: picture.bottom; topMargin: 10 }
         spacing: 2
 
-        GameText { width: parent.width; height: 36; control: root.parts.txtName; baseSize: Theme.smallSize; font.weight: Font.Bold }
+        FittedText { room: parent.width; smallest: 0.75; height: 36; control: root.parts.txtName; baseSize: Theme.smallSize; font.weight: Font.Bold }
         Item {
             width: parent.width
             height: 36
-            GameText { height: parent.height; control: root.parts.txtCareer; baseSize: Theme.captionSize }
+            FittedText { room: parent.width - 84; height: parent.height; control: root.parts.txtCareer; baseSize: Theme.captionSize }
             Row {
                 anchors.right: parent.right
                 spacing: 4

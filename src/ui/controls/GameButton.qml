@@ -108,9 +108,8 @@ Item {
         }
     }
 
-    MouseArea {
+    TouchArea {
         id: area
-        anchors.fill: parent
         enabled: root.control.interactable
         onClicked: root.control.Press()
     }
