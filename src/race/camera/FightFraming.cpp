@@ -15,7 +15,7 @@ constexpr float Tail = -1, Elbow = 0.5f;
 constexpr float Narrowest = 0.34f;
 constexpr float Together = 0.48f;  // a picture in which horses still look close
 
-// In the picture, from its middle to its edge. The ranking has the left fifth.
+// In the picture, from its middle to its edge. The ranking has the left quarter.
 constexpr float LeftEnd = 0.48f, RightEnd = 0.94f;
 constexpr float HoovesAt = 0.66f;
 

@@ -111,7 +111,7 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
             }};
     camShowUpController.ManualMove = true;
     moveCam.aimAbove = {0, 1.4f, 0};
-    // The ranking takes the left fifth of the screen.
+    // The ranking takes the left quarter of the screen.
     using Layout = SideFraming::Layout;
     const Layout lastStretch{.leader = -0.25f, .last = 0.9f, .ground = -0.6f};
     const Transform* finish = finishMarker.Get<Transform>();
