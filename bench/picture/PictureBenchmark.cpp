@@ -21,7 +21,7 @@ namespace {
 constexpr double FrameSeconds = 1.0 / 60;
 constexpr float Nose = 1.5f, Tail = -1.1f, Height = 2.4f;  // metres, from a horse's place
 constexpr float DeadHeat = 0.001f;
-constexpr double PanelsEnd = -0.6;  // where the ranking ends in the picture
+constexpr double PanelsEnd = -0.5;  // where the ranking ends in the picture
 
 /// What a viewer sees of the race that is on. Places in the picture go from -1 at its left and bottom to 1.
 struct Viewer {

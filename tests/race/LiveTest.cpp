@@ -1,4 +1,5 @@
 #include "RaceFixture.h"
+#include "race/camera/CameraManager.h"
 #include "race/ui/intro/HorseShowUpPanel.h"
 #include "race/ui/ranking/MainGamePanel.h"
 #include "race/ui/waiting/WaitingPanel.h"
@@ -225,6 +226,17 @@ TEST_P(LiveSilence, IsToldAndThenNoStepOfTheRaceIsLeftOut) {
     EXPECT_EQ(GatesOnTheBoard(), GatesInOrder);
     WatchUntil([] { return Race().IsShowEnd(); });
     EXPECT_EQ(Race().Winner(), Race().Horses[2]);
+}
+
+struct LiveFinishAfterSilence : Live, testing::WithParamInterface<double> {};
+INSTANTIATE_TEST_SUITE_P(, LiveFinishAfterSilence, testing::Values(1.0 / 60, 0.2));
+
+TEST_P(LiveFinishAfterSilence, IsSeenAgainFromBeforeTheLine) {
+    frameLength = GetParam();
+    Silence(15, 33);
+    OpenLive(2);
+    WatchUntil([] { return Race().cameraManager->Drawing()->Owner().Name() == "camReplay"; });
+    EXPECT_LT(Race().Horses[2]->Position().z(), Race().FinishLine());
 }
 
 // The end

@@ -59,7 +59,13 @@ def stand():
         for z in (-50, 50):
             end = [(x, y - 1.6, z), (-53, y - 1.6, z), (-53, y + high + 0.3, z), (x, y + 0.3, z)]
             body.append(quad(*(end if z < 0 else end[::-1]), wall))
+            edge = [(x, y - 0.5, 1.003 * z), (-53, y + high - 0.5, 1.003 * z), (-53, y + high + 0.3, 1.003 * z), (x, y + 0.3, 1.003 * z)]
+            body.append(quad(*(edge if z < 0 else edge[::-1]), NAVY))
     body += [slope(-45, 8.0, -45, 11, glass), slope(-52.9, 18, -52.9, 21, glass), slope(-33.4, 22.2, -33.4, 23.4, RED)]
+    for z in (-50.15, 50.15):  # windows, floor by floor
+        for y in np.arange(2.6, 19, 4):
+            pane = [(-54, y, z), (-60, y, z), (-60, y + 1.9, z), (-54, y + 1.9, z)]
+            body.append(quad(*(pane if z < 0 else pane[::-1]), glass))
     for z in np.arange(-45, 50, 18):
         body += [beam((-43, 8, z), (-43, 22.4, z), 0.45, STEEL), box((-35, 22.1, z), (0.7, 0.25, 9), lamp("#fffbe8"))]
     return join(body), join(people)

@@ -1,7 +1,7 @@
 #include "race/camera/RaceCameras.h"
 
 #include "engine/stage/PlaceMotion.h"
-#include "race/camera/FrontFraming.h"
+#include "race/camera/FightFraming.h"
 #include "race/camera/SideFraming.h"
 
 namespace Trovenna {
@@ -28,7 +28,6 @@ const Shot Last300m{{52, 0.4f, 0}, {MiddleLane, 2.7f, 0}};
 // it.
 const std::vector<QVector3D> AutoPath{{12, 3.6f, 19}, {21, 4.5f, 9},   {22, 8, 6},   {11, 9.5f, 19},
                                       {-8, 9.5f, 21}, {-20, 8.5f, 11}, {-16, 6, 16}, {-2, 3.2f, 23}};
-const QVector3D AutoFocus{MiddleLane, 2.5f, -1.5f};
 constexpr double AutoRound = 40;  // seconds
 
 // From the finish marker, which hangs 4.8 m over the line.
@@ -95,7 +94,7 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
                  &AddCamera(camFollow.Owner(), "LEFT", Left, 23),
                  &AddCamera(camFollow.Owner(), "RIGHT", Right, 25),
                  &AddCamera(camFollow.Owner(), "TOP", Top, 32)},
-      camAutos(AddCamera(camFollow.Owner(), "camAutos", Shot{AutoPath.front(), AutoFocus}, 28)),
+      camAutos(AddCamera(camFollow.Owner(), "camAutos", Shot{AutoPath.front(), {MiddleLane, 2, 0}}, 28)),
       camera300mEndRace(AddCamera(camFollow.Owner(), "camera300mEndRace", Last300m, 10)),
       camFinish(AddCamera(finishMarker, "camFinish", Finish, 10)),
       camReplay(AddCamera(finishMarker, "camReplay", ReplayFrom, 22)),
@@ -112,12 +111,13 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
             }};
     camShowUpController.ManualMove = true;
     moveCam.aimAbove = {0, 1.4f, 0};
-    // The ranking takes the left fifth of the screen.
+    // The ranking takes the left quarter of the screen.
     using Layout = SideFraming::Layout;
     const Layout lastStretch{.leader = -0.25f, .last = 0.9f, .ground = -0.6f};
     const Transform* finish = finishMarker.Get<Transform>();
     framings = {
-        &camManuals[0]->Owner().Add<FrontFraming>(),
+        &camManuals[0]->Owner().Add<FightFraming>(Front.from.z()),
+        &camAutos.Owner().Add<FightFraming>(),
         &camManuals[1]->Owner().Add<SideFraming>(Layout{.leader = -0.25f, .last = 0.9f, .ground = -0.4f}),
         &camManuals[2]->Owner().Add<SideFraming>(Layout{.leader = 0.55f, .last = -0.55f, .ground = -0.36f}),
         &camera300mEndRace.Owner().Add<SideFraming>(lastStretch, finish),
@@ -127,9 +127,7 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
 }
 
 Tween RaceCameras::StartAutoPath() const {
-    const auto swing = [&place = camAutos.place](QVector3D from) {
-        WayPoint::Looking(from, AutoFocus).Put(place);
-    };
+    const auto swing = [&place = camAutos.place](QVector3D to) { place.SetPosition(to); };
     return Tween::Path(PlaceMotion::RoundThrough(AutoPath), AutoRound, swing)
         .For(camAutos.place)
         .Ease(QEasingCurve::Linear)

@@ -13,6 +13,12 @@ void GameReplayController::StartRecord(const std::vector<BaseHorseController*>& 
     DoStartRecord();
 }
 
+void GameReplayController::Forget() {
+    m_isRecording = false;
+    horses.clear();
+    datas.clear();
+}
+
 /// On one straight way from the first place to the last, horses would cross the line in another order.
 void GameReplayController::OnLateUpdate() {
     constexpr double Pause = 0.1;  // seconds

@@ -25,6 +25,7 @@ public:
     /// Takes the first snapshot; later calls do nothing.
     void StartRecord(const std::vector<BaseHorseController*>& field);
     bool IsStart() const { return !horses.empty(); }
+    void Forget();  ///< what has been recorded so far
 
     /// Takes the last snapshot and gives the seconds since the first; none when there was no first.
     std::optional<double> Stop();

@@ -17,6 +17,7 @@ constexpr int PostGap = 100;
 constexpr int PostsBehind = 500;
 constexpr float LastStretch = 300;
 constexpr float RecordingFrom = 3;  // before the line
+constexpr float LongestFrame = 32;  // run in one by a race that catches up
 
 }  // namespace
 
@@ -32,7 +33,12 @@ void HomeStraight::OnFixedStep() {
     if (!Start().IsStarted() || Ending().HasBegun()) return;
     const float leader = game.GetHorseMaxPosition().z();
     const float left = game.FinishLine() - leader;
-    if (left < RecordingFrom) FinishReplay().StartRecord(game.Horses);
+    if (left < RecordingFrom + LongestFrame) {
+        // Begun anew until he is at the line: the next frame may find him beyond it.
+        if (!m_isAtTheLine && left > 0) FinishReplay().Forget();
+        m_isAtTheLine = left < RecordingFrom;
+        FinishReplay().StartRecord(game.Horses);
+    }
     if (trackPosts.empty()) return;
     if (left >= LastStretch)
         MovePosts(leader);

@@ -24,6 +24,7 @@ private:
     void ShowHorseMaterial(bool show);
 
     std::vector<TrackPostController*> trackPosts;
+    bool m_isAtTheLine = false;  ///< the leader
 };
 
 }  // namespace Trovenna

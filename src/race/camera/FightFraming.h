@@ -1,16 +1,17 @@
 #pragma once
 
+#include <optional>
+
 #include "race/camera/Framing.h"
 
 namespace Trovenna {
 
-/// Films the fight for the lead from low and close before it, as from a car at the side of the track: so the
-/// whole field is lined up behind the leader. It turns after those who fight and widens until all of them are
-/// in the picture.
-class FrontFraming : public Framing {
+/// Films the fight for the lead from before it, so that the whole field is lined up behind the leader. It
+/// turns after those who fight and widens until all of them are in the picture.
+class FightFraming : public Framing {
 public:
-    /// On the object of a camera, which keeps its place before the leader.
-    FrontFraming();
+    /// On the object of a camera, which goes its own way or stays so far before the leader.
+    explicit FightFraming(std::optional<float> ahead = {});
 
     void Frame(const std::vector<QVector3D>& horses, double seconds) override;
 
@@ -25,8 +26,8 @@ private:
     Span SpanOf(QVector3D horse) const;
     Span FightOf(const std::vector<QVector3D>& horses) const;
 
-    const float m_ahead;
-    SoftNumber m_left, m_right;
+    const std::optional<float> m_ahead;
+    SoftNumber m_left, m_right;  ///< from the middle of the track beside the leader
 };
 
 }  // namespace Trovenna

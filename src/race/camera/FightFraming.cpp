@@ -1,4 +1,4 @@
-#include "race/camera/FrontFraming.h"
+#include "race/camera/FightFraming.h"
 
 #include <QtMath>
 
@@ -15,7 +15,7 @@ constexpr float Tail = -1, Elbow = 0.5f;
 constexpr float Narrowest = 0.34f;
 constexpr float Together = 0.48f;  // a picture in which horses still look close
 
-// In the picture, from its middle to its edge. The ranking has the left fifth.
+// In the picture, from its middle to its edge. The ranking has the left quarter.
 constexpr float LeftEnd = 0.48f, RightEnd = 0.94f;
 constexpr float HoovesAt = 0.66f;
 
@@ -23,37 +23,41 @@ constexpr double Patience = 0.6;  // seconds
 
 }  // namespace
 
-FrontFraming::FrontFraming()
-    : m_ahead(OwnCamera().place.GetPosition().z()), m_left(-0.7f, Patience), m_right(-0.2f, Patience) {}
+FightFraming::FightFraming(std::optional<float> ahead)
+    : m_ahead(ahead), m_left(-0.2f, Patience), m_right(0.2f, Patience) {}
 
-void FrontFraming::Frame(const std::vector<QVector3D>& horses, double seconds) {
+void FightFraming::Frame(const std::vector<QVector3D>& horses, double seconds) {
     if (horses.empty()) return;
     Camera& camera = OwnCamera();
-    const QVector3D now = camera.WorldPosition();
-    camera.SetWorldPosition({now.x(), now.y(), horses.front().z() + m_ahead});
+    QVector3D eye = camera.WorldPosition();
+    if (m_ahead) {
+        eye.setZ(horses.front().z() + *m_ahead);
+        camera.SetWorldPosition(eye);
+    }
 
+    const float middle = std::atan2(MiddleLane - eye.x(), eye.z() - horses.front().z());
     const Span fight = FightOf(horses);
     const float spare = std::max(Narrowest - fight.Width(), 0.f) / 2;
-    const float left = m_left.Follow(fight.left - spare, seconds);
-    const float right = m_right.Follow(fight.right + spare, seconds);
+    const float left = middle + m_left.Follow(fight.left - spare - middle, seconds);
+    const float right = middle + m_right.Follow(fight.right + spare - middle, seconds);
 
     const float halfWidth = HalfWidth(right - left, LeftEnd, RightEnd);
     const float turn = left + std::atan(LeftEnd * halfWidth);
-    const float distance = camera.WorldPosition().distanceToPoint(horses.front());
-    const float up = std::atan(HoovesAt * halfWidth / Aspect) - std::atan(now.y() / distance);
+    const float distance = eye.distanceToPoint(horses.front());
+    const float up = std::atan(HoovesAt * halfWidth / Aspect) - std::atan(eye.y() / distance);
     camera.place.SetEuler({-qRadiansToDegrees(up), 180 - qRadiansToDegrees(turn), 0});
     camera.optics.fieldOfView = 2 * qRadiansToDegrees(std::atan(halfWidth / Aspect));
 }
 
-FrontFraming::Span FrontFraming::SpanOf(QVector3D horse) const {
+FightFraming::Span FightFraming::SpanOf(QVector3D horse) const {
     const QVector3D eye = OwnCamera().WorldPosition();
     const auto at = [&](float x, float z) {
         return std::atan2(horse.x() + x - eye.x(), eye.z() - horse.z() - z);
     };
-    return {at(-Elbow, Nose), at(Elbow, Tail)};
+    return {std::min(at(-Elbow, Nose), at(-Elbow, Tail)), std::max(at(Elbow, Nose), at(Elbow, Tail))};
 }
 
-FrontFraming::Span FrontFraming::FightOf(const std::vector<QVector3D>& horses) const {
+FightFraming::Span FightFraming::FightOf(const std::vector<QVector3D>& horses) const {
     Span fight = SpanOf(horses.front());
     for (const QVector3D& horse : horses) {
         const float gap = horses.front().z() - horse.z();
