@@ -167,6 +167,7 @@ INTERFACE = {
     "loading": ring(32, 32, 24, 7, 0.22) + line("M32 8A24 24 0 0 1 56 32", 7),
     "star": fill(star(5, 29, 12.5, 32, 34)),
     # sound and notices
+    "sound": fill("M6 24H18L34 10V54L18 40H6Z") + line("M43 23A13 13 0 0 1 43 41") + line("M50 13A26 26 0 0 1 50 51", 5, SOFT),
     "music": line("M24 48V14L52 8V42", 5.5) + dot(17, 49, 8.5) + dot(45, 43, 8.5) + line("M24 24L52 18", 4, SOFT),
     "music_off": line("M24 48V14L52 8V42", 5.5, SOFT) + dot(17, 49, 8.5, SOFT) + dot(45, 43, 8.5, SOFT) + SLASH,
     "bell": fill(

@@ -4,6 +4,7 @@ import Trovenna.controls
 PopupView {
     id: root
     confirm: screen.btnConnect
+    emblem: "ui/user"
     fixedTitle: "LINK YOUR VIREOX ACCOUNT"
 
     Label {

@@ -6,6 +6,7 @@ PopupView {
 
     confirm: screen.btnSearchItem
     fixedTitle: "Search items"
+    emblem: "ui/search"
     typesAtOnce: true
 
     GameInput { control: root.screen.inputName; width: parent.width; hint: "Item name" }

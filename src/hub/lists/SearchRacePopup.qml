@@ -6,6 +6,7 @@ PopupView {
 
     confirm: screen.btnSearchRace
     fixedTitle: "Search races"
+    emblem: "ui/search"
     typesAtOnce: true
 
     GameInput { control: root.screen._inputField; width: parent.width }

@@ -20,7 +20,7 @@ Item {
         height: 14
         radius: 7
         color: Theme.night
-        border { width: 2; color: Theme.line }
+        border { width: 2; color: Theme.muted }
         Rectangle {
             width: parent.width * root.control.value
             height: parent.height

@@ -5,6 +5,7 @@ PopupView {
     id: root
     confirm: screen.m_btnOk
     title: screen.m_txtTitle
+    emblem: "ui/edit"
     typesAtOnce: true
 
     GameInput {

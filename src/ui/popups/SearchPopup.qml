@@ -5,6 +5,7 @@ PopupView {
     id: root
     confirm: screen.btnSearch
     title: screen.txtTitle
+    emblem: "ui/search"
     typesAtOnce: true
 
     GameInput {

@@ -8,19 +8,28 @@ PopupView {
 
     component Setting: Item {
         property alias name: label.text
+        property string icon
         default property alias control: place.data
         width: parent.width
         height: Theme.touch
+        Rectangle { anchors { fill: parent; margins: -2 } radius: Theme.radius; color: Theme.row; border { width: 2; color: Theme.raised } }
+        Image {
+            id: sign
+            anchors { left: parent.left; leftMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+            source: "qrc:/assets/icons/ui/" + parent.icon + ".png"
+            sourceSize: Qt.size(52, 52)
+            mipmap: true
+        }
         Label {
             id: label
-            anchors.verticalCenter: parent.verticalCenter
+            anchors { left: sign.right; leftMargin: Theme.gap * 0.75; verticalCenter: parent.verticalCenter }
             color: Theme.text
             font.pixelSize: Theme.textSize
         }
         Item {
             id: place
-            anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
-            width: 560
+            anchors { right: parent.right; rightMargin: Theme.gap; top: parent.top; bottom: parent.bottom }
+            width: 520
         }
     }
 
@@ -38,18 +47,22 @@ PopupView {
 
     Setting {
         name: "Sound"
+        icon: "sound"
         Volume { control: root.screen.m_sliderSound }
     }
     Setting {
         name: "Music"
+        icon: "music"
         Volume { control: root.screen.m_sliderMusic }
     }
     Setting {
         name: "Notifications"
+        icon: "bell"
         GameToggle { control: root.screen.m_btnNotification; kind: "switch"; anchors.right: parent.right }
     }
     Setting {
         name: "Version"
+        icon: "horseshoe"
         GameText {
             control: root.screen.m_textVersion
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
