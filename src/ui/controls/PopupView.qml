@@ -77,7 +77,7 @@ ScreenView {
     }
     Component {
         id: titleText
-        GameTitle { control: root.title; baseColour: Theme.gold; wrapMode: Text.Wrap }
+        GameTitle { control: root.title; baseColour: Theme.gold; wrapMode: Text.Wrap; maximumLineCount: 3 }
     }
     Component {
         id: fixedTitleText
