@@ -108,6 +108,9 @@ void QuickViewHost::Hide(View& view) {
 void QuickViewHost::Prepare(View& view) {
     if (!m_pictures.contains(&view.Owner())) Create(view);
     if (!view.IsActive()) Hide(view);
+    // A view that is never shown isn't told of its end. Its placement goes first, while the controls are
+    // there.
+    connect(&view.Owner().GetPlacement(), &QObject::destroyed, this, [this, &view] { Remove(view); });
 }
 
 void QuickViewHost::Remove(View& view) {
