@@ -231,7 +231,6 @@ TEST_F(LendingTest, BorrowNeedsAnAffordableDurationAndIsSentOnce) {
     Run(1);
     EXPECT_EQ(Message(), "Information: Too busy");
     Agree();
-    Tap(Contract().durationParent.At(0)->tgDuration);  // the horse has been read anew
     Tap(Contract().btnBorrow);
     Press("btnApprove");
     game->http->Find("/rent")->Answer(400, R"({"code":400,"message":"Taken"})");
