@@ -10,7 +10,7 @@ WidgetView {
     readonly property Columns table: Columns {
         width: root.width
         all: [{ title: "Start", width: 210 }, { title: "Race", width: 160 }, {}, { title: "Type", width: 140, align: Text.AlignHCenter },
-              { title: "Factors", width: 280 }, { title: "Horses", width: 130, align: Text.AlignRight },
+              { title: "Factors", width: 300 }, { title: "Horses", width: 130, align: Text.AlignRight },
               { title: "Status", width: 280, align: Text.AlignHCenter }]
     }
 

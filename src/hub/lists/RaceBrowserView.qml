@@ -14,7 +14,7 @@ Item {
     readonly property Columns table: Columns {
         width: root.width
         all: [{ title: "Race", width: 160 }, {}, { title: "Type", width: 140, align: Text.AlignHCenter },
-              { title: "Factors", width: 280 }, { title: "Entry", width: 170, align: Text.AlignRight },
+              { title: "Factors", width: 300 }, { title: "Entry", width: 170, align: Text.AlignRight },
               { title: "Prize", width: 230, align: Text.AlignRight }, { title: "Status", width: 250, align: Text.AlignHCenter }]
     }
 
