@@ -71,7 +71,7 @@ SideFraming::Stretch SideFraming::BeforeTheLine(float left, float behind) const 
 
 void SideFraming::Show(Stretch stretch) {
     constexpr float AtTheEdge =
-        0.015f;  // for each metre ahead: the further, the closer to the picture's edge
+        0.012f;  // for each metre ahead: the further, the closer to the picture's edge
     Camera& camera = OwnCamera();
     const QVector3D eye = camera.WorldPosition();
     const float distance = std::abs(eye.x() - MiddleLane);
