@@ -96,7 +96,7 @@ def tack(coat, fine=True):
 
 def rider(fine=True):
     low, high = (-0.42, 1.0, -0.25), (0.42, 2.25, 0.85)
-    piece = lambda field, count, colour=(1, 1, 1): carved(field, low, high, 0.014, count if fine else count // 5, colour,
+    piece = lambda field, count, colour=(1, 1, 1): carved(field, low, high, 0.014 if fine else 0.021, count if fine else count // 5, colour,
                                                        0.6, 0.10)
 
     silks = piece(jockey.silks, 620)
