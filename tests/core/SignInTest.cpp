@@ -89,6 +89,9 @@ TEST_F(SignInTest, TheButtonWorksAgainAfterEveryKindOfEnd) {
         Refuse("/auth/mobile-login/present", status);
         SignInByPassword("ana@example.com", "secret");
         EXPECT_TRUE(On<Button>("m_btnLogin").IsInteractable()) << status;
+        const bool isTold = status == 401 || status == 404;  // the others have a message of their own
+        EXPECT_EQ(Toast(), isTold ? "Something went wrong.\nPlease try again." : "") << status;
+        Run(8);
     }
     game->http->offline = true;
     SignInByPassword("ana@example.com", "secret");

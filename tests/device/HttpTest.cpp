@@ -146,6 +146,17 @@ TEST_F(HttpTest, TellsAnswersFromBrokenConnections) {
     EXPECT_EQ(Fetch({.address = "http://127.0.0.1:1/"}).outcome, HttpAnswer::ConnectionError);
 }
 
+TEST_F(HttpTest, NoAnswerThatEndsTooEarlyIsTakenForWhole) {
+    for (int i = 0; i < 200; ++i) {  // Qt itself notices it or not, as its threads happen to meet
+        WebServer server([](const auto&) {
+            return QByteArray("HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 9000000\r\n\r\n") +
+                   QByteArray(100, 'x');
+        });
+        server.closesAfterAnswer = true;
+        ASSERT_EQ(Fetch({.address = server.Address()}).outcome, HttpAnswer::ConnectionError) << i;
+    }
+}
+
 TEST_F(HttpTest, ReadsTextInItsCharset) {
     WebServer server([](const auto&) {
         return WebServer::Ok("caf\xe9", "Content-Type: text/plain; Charset=\"ISO-8859-1\"\r\n");
