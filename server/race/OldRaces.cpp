@@ -41,6 +41,13 @@ Race OldRace(int turn, qint64 now) {
     return race;
 }
 
+/// No result may be faster than the course's record.
+void KeepBest(Races& races, const Race& race, const Entry& winner) {
+    const auto best = races.Best(race);
+    if (!best || winner.time < best->time)
+        races.SaveBest(race, {winner.horseId, race.id, winner.time, race.endAt});
+}
+
 }  // namespace
 
 void RunOldRaces(State& state, const QList<Horse>& horses, qint64 now) {
@@ -64,8 +71,10 @@ void RunOldRaces(State& state, const QList<Horse>& horses, qint64 now) {
                              .stats = horse.stats,
                              .outfit = horse.outfit,
                              .enteredAt = race.openAt};
-        for (const Entry& entry : RaceResults::Outcome(race, RaceRun(race, entries)))
+        for (const Entry& entry : RaceResults::Outcome(race, RaceRun(race, entries))) {
             state.races.AddEntry(entry);
+            if (entry.place == 1) KeepBest(state.races, race, entry);
+        }
     }
 }
 

@@ -16,11 +16,12 @@ namespace desktop {
 
 namespace {
 
-/// The sandbox needs namespaces of its own for users, processes and the network, and refuses root.
+/// The sandbox needs namespaces of its own for users, processes and the network, and refuses root. Some
+/// systems grant them without any right inside, which it needs as well.
 bool CanSandbox() {
     if (geteuid() == 0) return false;
     const pid_t child = fork();
-    if (child == 0) _exit(unshare(CLONE_NEWUSER | CLONE_NEWPID | CLONE_NEWNET) != 0);
+    if (child == 0) _exit(unshare(CLONE_NEWUSER | CLONE_NEWPID | CLONE_NEWNET) != 0 || chroot("/") != 0);
     int status = 1;
     return child > 0 && waitpid(child, &status, 0) == child && status == 0;
 }
