@@ -1,4 +1,5 @@
 #include "server/ServerFixture.h"
+#include "server/farm/SampleLending.h"
 #include "server/hub/SampleRaces.h"
 
 namespace {
@@ -34,6 +35,22 @@ TEST_F(RankingTest, TheSampleRacesFillTheHubBesideTheCalendar) {
     const QJsonValue record = one[0]["new_record_info"];
     EXPECT_EQ(record["race_class"].toString(), "Class 3");
     EXPECT_NEAR(record["record_date"].toDouble(), clock.Now() / 1000., 365 * 24 * 3600);
+}
+
+TEST_F(RankingTest, NoFinishedRaceIsFasterThanItsCoursesRecord) {
+    server::SampleLending(server->World()).Add();  // its horses have raced each other long ago
+    int races = 0;
+    for (int id = 1; State().races.Find(id); ++id) {
+        const QString path = "/races/" + QString::number(id);
+        const QJsonValue race = Get(path).Data();
+        if (race["status"] != "RESULT") continue;
+        ++races;
+        const int record = race["current_record_holder"]["record_time"].toInt();
+        EXPECT_GT(record, 0) << id;
+        for (const QJsonValue& horse : Get(path + "/result").Data()["race_data"]["horses"].toArray())
+            EXPECT_GE(horse["race_time"].toInt(), record) << id;
+    }
+    EXPECT_GT(races, 100);
 }
 
 TEST_F(RankingTest, TheBestHorsesShowTheirPassAndAreNarrowedByEachTrait) {
