@@ -50,6 +50,12 @@ WebEngineView {
         dialog.dialogReject()
     }
 
+    function bears(message) {
+        told += 1000 + message.length
+        if (told > mostTold) page.TellFailed(turn)
+        return told <= mostTold
+    }
+
     Component.onCompleted: {
         const script = { "injectionPoint": WebEngineScript.DocumentCreation, "worldId": WebEngineScript.MainWorld }
         userScripts.collection = [
@@ -59,9 +65,7 @@ WebEngineView {
         loadHtml(page.html, page.baseAddress)
     }
     onJavaScriptConsoleMessage: (level, message) => {
-        told += 1000 + message.length
-        if (told > mostTold) page.TellFailed(turn)
-        else if (message.startsWith(marker)) page.Post(message.slice(marker.length), turn)
+        if (bears(message) && message.startsWith(marker)) page.Post(message.slice(marker.length), turn)
     }
     onLoadingChanged: info => {
         if (hasLoaded) return
@@ -82,7 +86,9 @@ WebEngineView {
     onContextMenuRequested: menu => menu.accepted = true
     onTouchSelectionMenuRequested: menu => menu.accepted = true
     onTooltipRequested: tooltip => tooltip.accepted = true
-    onFeaturePermissionRequested: (origin, feature) => grantFeaturePermission(origin, feature, false)
+    onFeaturePermissionRequested: (origin, feature) => {
+        if (bears("")) grantFeaturePermission(origin, feature, false)
+    }
 
     Timer { interval: 1000; running: true; repeat: true; onTriggered: view.told = 0 }
     Connections {

@@ -145,18 +145,19 @@ TEST_F(BrowserTest, AHostilePageAchievesNothing) {
     EXPECT_EQ(QGuiApplication::clipboard()->text(), "");
 }
 
-/// It would fill all memory with what it says.
+/// It would fill all memory with what it says or asks for.
 TEST_F(BrowserTest, APageThatTalksTooMuchIsClosed) {
     EnterMenu();
-    WebPage& page = GameApp::Instance()->Owner().Add<PageHolder>().page;
-    int failures = 0;
-    page.failed.AddListener(&game.owner, [&] { ++failures; });
-    page.Load(
-        R"(<script>setInterval(() => { for (let i = 0; i < 1000; ++i) console.log("x".repeat(1000)) })</script>)",
-        server->Address());
-    Draw(page);
-    EXPECT_TRUE(Awaits([&] { return failures > 0; }));
-    EXPECT_FALSE(page.IsOpen());
+    for (const QString act : {"console.log('x'.repeat(1000))", "Notification.requestPermission()"}) {
+        WebPage& page = GameApp::Instance()->Owner().Add<PageHolder>().page;
+        int failures = 0;
+        page.failed.AddListener(&game.owner, [&] { ++failures; });
+        page.Load("<script>setInterval(() => { for (let i = 0; i < 1000; ++i) " + act + " })</script>",
+                  server->Address());
+        Draw(page);
+        EXPECT_TRUE(Awaits([&] { return failures > 0; })) << act.toStdString();
+        EXPECT_FALSE(page.IsOpen());
+    }
 }
 
 int main(int argc, char** argv) {
