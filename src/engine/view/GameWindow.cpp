@@ -47,7 +47,7 @@ void GameWindow::StepWhenDue(double atLeast) {
     const double now = m_world.device.time->SinceStart();
     if (m_absences || now - m_last < atLeast) return;
     const double passed = now - std::exchange(m_last, now);
-    if (passed > LongestStall) {
+    if (!std::exchange(m_isBack, false) && passed > LongestStall) {
         m_world.Pause();
         m_world.Resume();
     }
@@ -67,7 +67,8 @@ void GameWindow::HoldCursor() {
 }
 
 void GameWindow::SetAway(Absence reason, bool isAway) {
-    m_absences = isAway ? m_absences | reason : m_absences & ~reason;
+    const int before = std::exchange(m_absences, isAway ? m_absences | reason : m_absences & ~reason);
+    m_isBack |= before && !m_absences;
     if (m_absences)
         m_world.Pause();
     else

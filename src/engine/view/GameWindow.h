@@ -33,7 +33,8 @@ private:
     TapGuard m_taps{*m_views.Root()};
     QTimer m_timer;
     double m_last;
-    int m_absences = 0;  ///< the reasons that hold now
+    int m_absences = 0;     ///< the reasons that hold now
+    bool m_isBack = false;  ///< from an absence that the game has been told of, with no frame since
 };
 
 }  // namespace engine

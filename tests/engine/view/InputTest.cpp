@@ -192,3 +192,11 @@ TEST_F(AbsenceTest, AMachineThatSleptWasAwayToo) {
     EXPECT_TRUE(QTest::qWaitFor([this] { return !seen.story.isEmpty(); }));
     EXPECT_EQ(seen.story, QStringList({"left", "back"}));
 }
+
+TEST_F(AbsenceTest, ALongAbsenceIsToldOnce) {
+    window.SetAway(GameWindow::InOtherApp, true);
+    game.time->sinceStart += 3600;
+    window.SetAway(GameWindow::InOtherApp, false);
+    QTest::qWait(50);
+    EXPECT_EQ(seen.story, QStringList({"left", "back"}));
+}
