@@ -29,22 +29,27 @@ float BehindLeader(const std::vector<QVector3D>& horses) {
     return behind;
 }
 
-/// How far before a point of the track the last of the next horses is. However large the gap before it, the
-/// first after those who are soon through counts: else nobody would be in the picture once they are.
-float BehindPoint(const std::vector<QVector3D>& horses, float point, float soonThrough) {
+/// How far before the line the last of the next horses is, once the first is across. However large the gap
+/// before it, the first after those who are soon through counts: else nobody would be in the picture then.
+float BehindLine(const std::vector<QVector3D>& horses, float line) {
     float behind = LeastBehind, most = MostBehindForTheNext;
     for (const QVector3D& horse : horses) {
-        if (const float gap = point - horse.z() + Length; gap <= most) behind = std::max(behind, gap);
-        if (horse.z() < point - soonThrough) most = MostBehindTheLine;
+        if (const float gap = line - horse.z() + Length; gap <= most) behind = std::max(behind, gap);
+        if (horse.z() < line - LeastBehind) most = MostBehindTheLine;
     }
     return behind;
 }
 
-/// How much of the track behind the leader, or before the line that the leader has crossed, is worth a look.
+/// The second has to be in the picture before the winner leaves it.
+float BehindWinner(const std::vector<QVector3D>& horses) {
+    const float gap = horses.size() < 2 ? 0 : horses[0].z() - horses[1].z() + Length;
+    return std::max(BehindLeader(horses), gap <= MostBehindForTheNext ? gap : 0);
+}
+
 float Behind(const std::vector<QVector3D>& horses, float line) {
-    const float leader = horses.front().z();
-    if (leader > line) return BehindPoint(horses, line, LeastBehind);
-    return line - leader < FarFromTheLine ? BehindPoint(horses, leader, 0) : BehindLeader(horses);
+    const float left = line - horses.front().z();
+    if (left <= 0) return BehindLine(horses, line);
+    return left < FarFromTheLine ? BehindWinner(horses) : BehindLeader(horses);
 }
 
 /// By how much the camera stays behind the last horse, which it follows from the line: it starts gently.
