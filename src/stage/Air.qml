@@ -28,7 +28,9 @@ QtObject {
     readonly property vector3d sun: rgb(night ? "#8890a4" : look.sun ?? "#968a78").times(dimmed * dimmed)
     readonly property vector3d ambient: rgb(night ? "#a4a8c4" : look.ambient ?? "#b4b9c2")
     readonly property real veil: between(0, gloom.veil) * (night ? 0.7 : 1)
-    readonly property real frost: night ? 0 : between(0, gloom.frost ?? 0)  // on the grass
+    readonly property real snow: between(0, gloom.frost ?? 0)  // on the grass
+    readonly property real frost: night ? 0 : snow  // on the trees
+    readonly property vector3d snowHaze: haze.plus(Qt.vector3d(0.6, 0.65, 0.68).times(snow - frost))  // it shines in the dark
     readonly property real hazeInAMetre: between(1 / clear.sight, 1 / gloom.sight)
     readonly property vector3d haze: {
         const own = rgb(look.night || !night ? look.haze : "#1c2748")

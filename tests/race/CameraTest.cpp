@@ -140,6 +140,26 @@ TEST_F(CameraTest, TheLineComesInTimeAndTheLastHorseIsFollowedAcross) {
     }
 }
 
+TEST_F(CameraTest, SomebodyIsInThePictureOfTheLineHoweverLargeTheGaps) {
+    race.stage.SetDistance(1600);
+    race.Gallop(1500);
+    for (std::size_t place = 0; place < race.horses.size(); ++place) {
+        BaseHorseController& horse = *race.horses[place];
+        const float behind = place == 0 ? 0 : place < 11 ? 18 : 53;
+        horse.SetPosition({horse.Position().x(), 0, 1500 - behind});
+    }
+    cameras.InitCamera300EndRace(false, 0);
+    while (race.horses[0]->Position().z() < 1600) game.Frame();
+    cameras.LoadCamFinish();
+    while (race.horses[11]->Position().z() < 1600) {
+        game.Frame();
+        ASSERT_TRUE(std::ranges::any_of(race.horses, [&](const BaseHorseController* horse) {
+            const double x = OnScreen(horse->Position()).x();
+            return x > -0.5 && x < 1;
+        })) << race.horses[0]->Position().z();
+    }
+}
+
 TEST_F(CameraTest, GateOneIsOnTheLeftFromTheFrontAndFarthestFromTheLeft) {
     const QVector3D first = race.horses.front()->Position(), last = race.horses.back()->Position();
     cameras.LoadCamUI(CamMode::manual);

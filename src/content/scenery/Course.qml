@@ -42,7 +42,8 @@ StageNode {
             air: root.air
             file: `course/${root.isRoad ? "road-" : ""}${root.course.surface === "dirt" ? "dirt" : "turf"}.jpg`
             light: root.floodlight
-            veil: 0.6 * (root.air?.frost ?? 0)  // run in by the horses
+            haze: root.air?.snowHaze ?? Qt.vector3d(1, 1, 1)
+            veil: 0.6 * (root.air?.snow ?? 0)  // run in by the horses
         }
     }
     Model {

@@ -22,7 +22,13 @@ StageNode {
     }
 
     PicturedPaint { id: crowd; air: root.air; file: "course/crowd.jpg"; light: root.course?.floodlight ?? Qt.vector3d(1, 1, 1) }
-    PicturedPaint { id: grass; air: root.air; file: "course/lawn.jpg"; veil: root.air?.frost ?? 0 }
+    PicturedPaint {
+        id: grass
+        air: root.air
+        file: "course/lawn.jpg"
+        haze: root.air?.snowHaze ?? Qt.vector3d(1, 1, 1)
+        veil: root.air?.snow ?? 0
+    }
     ResourceLoader { textures: [crowd.picture.texture, grass.picture.texture] }  // through the last 300 m
 
     Node {

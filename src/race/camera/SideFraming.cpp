@@ -10,7 +10,7 @@ namespace {
 // Metres.
 constexpr float Length = 3;  // of a horse
 constexpr float LeastBehind = 9;
-constexpr float MostBehind = 18, MostBehindTheLine = 27;
+constexpr float MostBehind = 18, MostBehindTheLine = 27, MostBehindForTheNext = 60;
 constexpr float FarFromTheLine = 38, CloseToTheLine = 12;
 
 constexpr std::size_t InTheFight = 4;
@@ -29,13 +29,27 @@ float BehindLeader(const std::vector<QVector3D>& horses) {
     return behind;
 }
 
-/// How far before the line the last of the next horses is, once the first is across.
+/// How far before the line the last of the next horses is, once the first is across. However large the gap
+/// before it, the first after those who are soon through counts: else nobody would be in the picture then.
 float BehindLine(const std::vector<QVector3D>& horses, float line) {
-    float behind = LeastBehind;
-    for (const QVector3D& horse : horses)
-        if (const float gap = line - horse.z() + Length; gap <= MostBehindTheLine)
-            behind = std::max(behind, gap);
+    float behind = LeastBehind, most = MostBehindForTheNext;
+    for (const QVector3D& horse : horses) {
+        if (const float gap = line - horse.z() + Length; gap <= most) behind = std::max(behind, gap);
+        if (horse.z() < line - LeastBehind) most = MostBehindTheLine;
+    }
     return behind;
+}
+
+/// The second has to be in the picture before the winner leaves it.
+float BehindWinner(const std::vector<QVector3D>& horses) {
+    const float gap = horses.size() < 2 ? 0 : horses[0].z() - horses[1].z() + Length;
+    return std::max(BehindLeader(horses), gap <= MostBehindForTheNext ? gap : 0);
+}
+
+float Behind(const std::vector<QVector3D>& horses, float line) {
+    const float left = line - horses.front().z();
+    if (left <= 0) return BehindLine(horses, line);
+    return left < FarFromTheLine ? BehindWinner(horses) : BehindLeader(horses);
 }
 
 /// By how much the camera stays behind the last horse, which it follows from the line: it starts gently.
@@ -52,9 +66,9 @@ SideFraming::SideFraming(Layout layout, const Transform* finish)
 void SideFraming::Frame(const std::vector<QVector3D>& horses, double seconds) {
     if (horses.empty()) return;
     const float leader = horses.front().z();
-    const float line = m_finish ? m_finish->WorldPosition().z() : leader + FarFromTheLine;
+    const float line = m_finish ? m_finish->WorldPosition().z() : leader + 2 * FarFromTheLine;
     const bool isBefore = leader < line;
-    const float behind = m_behind.Follow(isBefore ? BehindLeader(horses) : BehindLine(horses, line), seconds);
+    const float behind = m_behind.Follow(Behind(horses, line), seconds);
 
     const float beyond = std::max(horses.back().z() - line, 0.f), late = LeftBehind(beyond);
     const QVector3D now = OwnCamera().WorldPosition();
