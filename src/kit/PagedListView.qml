@@ -36,7 +36,7 @@ WidgetView {
     Notice {
         id: notice
         anchors { centerIn: parent; verticalCenterOffset: root.control.failed || root.control.narrowed ? -Theme.touch / 2 : 0 }
-        visible: root.bare && (root.control.empty || root.control.failed)
+        visible: root.bare && (root.control.failed || root.control.empty && (root.emptyText !== "" || root.control.narrowed))
         icon: root.control.failed ? "ui/warning" : root.emptyIcon
         colour: root.control.failed ? Theme.danger : Theme.sky
         text: root.control.failed ? "The list could not be loaded"

@@ -2,6 +2,7 @@
 
 #include <QMap>
 
+#include "engine/View.h"
 #include "engine/controls/Selectable.h"
 #include "engine/objects/Object.h"
 #include "engine/view/ControlLink.h"

@@ -22,8 +22,9 @@ MenuWindow {
         GameToggle { control: root.screen.tgLendHistory; kind: "tab"; text: "Lending History" }
     ]
 
-    TableHeading { id: heading; columns: root.table }
+    TableHeading { id: heading; bare: list.bare; columns: root.table }
     PagedListView {
+        id: list
         anchors { top: heading.bottom; bottom: parent.bottom }
         width: parent.width
         control: root.screen.scrollView

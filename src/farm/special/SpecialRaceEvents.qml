@@ -15,8 +15,9 @@ WidgetView {
     }
 
     FilterBar { id: tools; trailing: GameDropDown { width: 350; control: root.parts._sortEvent } }
-    TableHeading { id: heading; anchors.top: tools.bottom; columns: root.table }
+    TableHeading { id: heading; bare: list.bare; anchors.top: tools.bottom; columns: root.table }
     PagedListView {
+        id: list
         anchors { top: heading.bottom; bottom: parent.bottom }
         width: parent.width
         control: root.parts.list

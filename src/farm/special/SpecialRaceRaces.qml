@@ -51,8 +51,9 @@ WidgetView {
             Day { control: days.parts.tgDay2 }
         }
     }
-    TableHeading { id: heading; y: Theme.touch; visible: root.parts.list.shown; columns: root.table }
+    TableHeading { id: heading; bare: list.bare; y: Theme.touch; visible: root.parts.list.shown; columns: root.table }
     PagedListView {
+        id: list
         anchors { top: heading.bottom; bottom: parent.bottom }
         width: parent.width
         control: root.parts.list

@@ -22,8 +22,9 @@ MenuWindow {
         GameButton { control: root.screen._btnSearch; kind: "other"; icon: "qrc:/assets/icons/ui/search.png"; text: "Search" }
     ]
 
-    TableHeading { id: heading; columns: root.table }
+    TableHeading { id: heading; bare: list.bare; columns: root.table }
     PagedListView {
+        id: list
         anchors { top: heading.bottom; bottom: parent.bottom }
         width: parent.width
         control: root.screen._joinGuildScrollView

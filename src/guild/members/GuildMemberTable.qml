@@ -13,7 +13,7 @@ Item {
     property alias withHorses: table.withHorses
 
     GuildMemberColumns { id: table; width: root.width }
-    TableHeading { id: heading; visible: list.control.shown && !list.bare; columns: table }
+    TableHeading { id: heading; bare: list.bare; visible: list.control.shown; columns: table }
     PagedListView {
         id: list
         anchors { top: heading.bottom; bottom: parent.bottom }

@@ -31,10 +31,12 @@ PlaceRow {
             Row {
                 id: line
                 spacing: Theme.gap / 2
-                GameText {
+                FittedText {
                     anchors.verticalCenter: parent.verticalCenter
                     control: root.ranked.txtName
-                    width: Math.min(implicitWidth, names.width - 120)
+                    room: names.width - 120
+                    tight: true
+                    smallest: 0.75
                     font.weight: Font.DemiBold
                 }
                 Mark { control: root.ranked.objVipPassIcon; name: "status/vip_pass" }

@@ -42,10 +42,11 @@ MenuWindow {
         GameToggle { control: root.screen.tgTopOwner; kind: "tab"; text: "TOP OWNERS" }
     ]
 
-    TableHeading { visible: !root.screen.tgTopOwner.on; columns: root.racers }
-    TableHeading { visible: root.screen.tgTopOwner.on; columns: root.owners }
+    TableHeading { visible: !root.screen.tgTopOwner.on; bare: (topHorses.visible ? topHorses : topMembers).bare; columns: root.racers }
+    TableHeading { visible: root.screen.tgTopOwner.on; bare: topOwners.bare; columns: root.owners }
 
     Ranking {
+        id: topHorses
         control: root.screen.scrollViewTopHorse
         emptyText: "No Horse Ranked"
         delegate: RacedRow {
@@ -68,11 +69,13 @@ MenuWindow {
         }
     }
     Ranking {
+        id: topMembers
         control: root.screen.scrollViewTopMember
         emptyText: "No Member Ranked"
         delegate: RacedRow { ranked: cell; columns: root.racers }
     }
     Ranking {
+        id: topOwners
         control: root.screen.scrollViewTopOwner
         emptyText: "No Owner Ranked"
         delegate: GuildRankRow {

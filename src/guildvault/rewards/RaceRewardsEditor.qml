@@ -26,7 +26,7 @@ SubPanel {
         width: parent.width
         height: 600
 
-        TableHeading { id: heading; y: -Theme.gap / 2; columns: root.table; opacity: root.parts.objEmpty.shown ? 0 : 1 }
+        TableHeading { id: heading; y: -Theme.gap / 2; columns: root.table; bare: root.parts.objEmpty.shown }
         GameScroll {
             anchors { top: heading.bottom; bottom: parent.bottom }
             width: parent.width + Theme.gap

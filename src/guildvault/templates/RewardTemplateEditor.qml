@@ -46,7 +46,7 @@ SubPanel {
         width: parent.width
         height: Math.min(root.height - 490, 900)
 
-        TableHeading { id: heading; columns: root.table }
+        TableHeading { id: heading; bare: root.parts.mListItems.count === 0; columns: root.table }
         GameScroll {
             id: list
             anchors { top: heading.bottom; bottom: parent.bottom }

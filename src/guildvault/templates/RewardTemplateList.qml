@@ -28,8 +28,9 @@ Item {
             GameButton { id: create; control: root.screen._btnCreateRewardPackage; text: "Create template" }
         ]
     }
-    PicturedHeading { id: heading; anchors { top: bar.bottom; topMargin: Theme.gap / 2 } columns: root.table }
+    PicturedHeading { id: heading; bare: list.bare; anchors { top: bar.bottom; topMargin: Theme.gap / 2 } columns: root.table }
     PagedListView {
+        id: list
         anchors { top: heading.bottom; bottom: parent.bottom }
         width: parent.width
         control: root.screen._guildRewardSettingScrollView

@@ -12,6 +12,7 @@ TableHeading {
         Icon {
             required property int index
 
+            visible: !root.bare
             x: root.columns.places[index].x + root.columns.places[index].width - title.implicitWidth - size - 8
             anchors.verticalCenter: parent.verticalCenter
             name: root.columns.all[index].icon ?? ""

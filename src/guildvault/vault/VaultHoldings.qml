@@ -30,8 +30,9 @@ Item {
             GameButton { control: root.screen._btnDonate; text: "Donate"; implicitWidth: 280 }
         ]
     }
-    TableHeading { id: heading; anchors { top: bar.bottom; topMargin: Theme.gap / 2 } columns: root.table }
+    TableHeading { id: heading; bare: list.bare; anchors { top: bar.bottom; topMargin: Theme.gap / 2 } columns: root.table }
     PagedListView {
+        id: list
         anchors { top: heading.bottom; bottom: parent.bottom }
         width: parent.width
         control: root.screen._guildVaultSettingScrollView

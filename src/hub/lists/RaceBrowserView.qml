@@ -28,7 +28,7 @@ Item {
             Row { id: more }
         }
     }
-    TableHeading { id: heading; anchors.top: filters.bottom; columns: root.table }
+    TableHeading { id: heading; bare: list.bare; anchors.top: filters.bottom; columns: root.table }
     PagedListView {
         id: list
         anchors { top: heading.bottom; bottom: parent.bottom }

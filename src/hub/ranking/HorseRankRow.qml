@@ -23,10 +23,12 @@ RankedRow {
             anchors.verticalCenter: parent.verticalCenter
             Row {
                 spacing: Theme.gap / 2
-                GameText {
+                FittedText {
                     anchors.verticalCenter: parent.verticalCenter
                     control: root.horse.txtName
-                    width: Math.min(implicitWidth, names.width - 120)
+                    room: names.width - 120
+                    tight: true
+                    smallest: 0.75
                     font.weight: Font.DemiBold
                 }
                 Mark { control: root.horse.newRecord; name: "status/new_record" }

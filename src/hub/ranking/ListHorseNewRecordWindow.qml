@@ -26,7 +26,7 @@ MenuWindow {
             GameDropDown { control: root.screen._dropdownDistance; width: 320 }
         ]
     }
-    TableHeading { id: heading; anchors.top: filters.bottom; columns: root.table }
+    TableHeading { id: heading; bare: root.screen._goNoData.shown; anchors.top: filters.bottom; columns: root.table }
     GameList {
         id: list
         anchors { top: heading.bottom; bottom: parent.bottom }

@@ -35,10 +35,11 @@ MenuWindow {
             ]
         }
         LeaderboardFilterView { width: parent.width; control: root.screen.filters }
-        TableHeading { visible: root.screen.topHorses.shown; columns: root.horses }
+        TableHeading { visible: root.screen.topHorses.shown; bare: horseList.bare; columns: root.horses }
         TableHeading { visible: root.screen.topUsers.shown; columns: root.stables }
     }
     PagedListView {
+        id: horseList
         anchors { top: head.bottom; bottom: parent.bottom }
         width: parent.width
         control: root.screen.topHorses

@@ -7,6 +7,7 @@ Item {
     id: root
 
     required property Columns columns
+    property bool bare: false  // no names while no row stands below them
 
     width: columns.width
     height: 52
@@ -15,6 +16,7 @@ Item {
         model: root.columns.all.length
         Caption {
             required property int index
+            visible: !root.bare
             x: root.columns.places[index].x
             width: root.columns.places[index].width
             height: root.height

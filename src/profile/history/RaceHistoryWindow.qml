@@ -18,8 +18,9 @@ MenuWindow {
     fixedTitle: "RACE HISTORY"
     tools: GameButton { control: root.screen.btnFilter; label: root.screen.txtFilterValue; icon: "qrc:/assets/icons/ui/filter.png"; kind: "other" }
 
-    TableHeading { id: heading; columns: root.table }
+    TableHeading { id: heading; bare: list.bare; columns: root.table }
     PagedListView {
+        id: list
         anchors { top: heading.bottom; bottom: parent.bottom }
         width: parent.width
         control: root.screen.history

@@ -18,6 +18,7 @@ PopupView {
     bodySpacing: 0
 
     TableHeading {
+        bare: list.bare
         columns: root.table
         GameButton {
             x: parent.width - width + Theme.gap
@@ -28,6 +29,7 @@ PopupView {
         }
     }
     PagedListView {
+        id: list
         width: parent.width
         height: 730
         control: root.screen.records

@@ -9,7 +9,7 @@ ScreenView {
     Column {
         x: Theme.gap
         y: 136
-        width: 460
+        width: 620
         spacing: 3
 
         Plate {

@@ -32,6 +32,7 @@ void HorseInfoIngamePanel::Init(const BaseHorseController& horse, double speed) 
     iconHighlight.SetShown(record.highlight);
     objIconNewRecord.SetShown(record.is_new_record);
     objIconVipPassHorse.SetShown(horse.HorseDetail() && horse.HorseDetail()->msp_details.msp);
+    objJackpotWinner.SetShown(false);
 }
 
 void HorseInfoIngamePanel::InitPrize(const RaceIngamePrize& prize, const RaceDetailData& race,

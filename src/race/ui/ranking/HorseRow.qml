@@ -12,6 +12,7 @@ Plate {
     property bool hasOwner: false
     property int textSize: 28
     property real roomAtRight: 0
+    readonly property real wholeWidth: names.x + name.wholeWidth + 4 + marks.width + marks.anchors.rightMargin  // with the whole name
 
     // By its width too: a Row that is out of sight itself doesn't notice what is hidden in it.
     component RowMark: Mark { size: 32; width: control.shown ? size : 0 }
@@ -40,10 +41,19 @@ Plate {
         width: size
     }
     Column {
+        id: names
         anchors { left: gate.right; leftMargin: 12; right: marks.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
 
         // Of one height in every script.
-        GameText { control: root.row._textHorseName; width: parent.width; height: 32; baseSize: root.textSize; font.weight: Font.DemiBold }
+        FittedText {
+            id: name
+            control: root.row._textHorseName
+            room: parent.width
+            smallest: 0.85
+            height: 32
+            baseSize: root.textSize
+            font.weight: Font.DemiBold
+        }
         Loader {
             active: root.hasOwner
             width: parent.width
@@ -59,5 +69,6 @@ Plate {
         RowMark { control: root.row.iconHighlight; name: "rarity/LEGENDARY" }
         RowMark { control: root.row.objIconVipPassHorse; name: "status/vip_pass" }
         RowMark { control: root.row.objIconNewRecord; name: "status/new_record" }
+        RowMark { control: root.row.objJackpotWinner; name: "status/jackpot" }
     }
 }

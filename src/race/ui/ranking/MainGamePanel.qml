@@ -39,7 +39,12 @@ ScreenView {
             height: root.pitch * 12
             layout: "free"
             delegate: Item {
-                HorseRow { row: cell; y: cell.line.value * root.pitch; width: parent.width; height: root.pitch - 2 }
+                HorseRow {
+                    row: cell
+                    y: cell.line.value * root.pitch
+                    width: Math.max(parent.width, Math.min(wholeWidth, 640))  // a long name reaches out of the tower
+                    height: root.pitch - 2
+                }
             }
         }
     }

@@ -59,10 +59,9 @@ GameGroup {
             row: cell
             implicitHeight: 58
             hasOwner: true
-            roomAtRight: 490
+            roomAtRight: 410
             opacity: Math.max(0, Math.min(1, root.arrived - index))
 
-            Mark { control: cell.objJackpotWinner; name: "status/jackpot"; x: root.width - 494; y: 8; size: 40 }
             Value { control: cell.txtTimeRace; at: root.timeAt }
             Value { control: cell.txtExp; at: root.expAt }
             Value { control: cell.txtPrize; at: root.prizeAt; font.weight: Font.DemiBold }
