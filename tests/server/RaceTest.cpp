@@ -344,14 +344,17 @@ TEST_F(RaceTest, AWinCountsWhereverItIsShownExceptBeforeTheReplay) {
     EXPECT_EQ(Get(horse + "/race/" + QString::number(race.id)).Data()["career"], career);
     EXPECT_EQ(Get(horse + "/career").Data()["total"], career["total_number_of_races"]);
     for (const QJsonValue runner : Get(Path(race, "/result")).Data()["race_data"]["horses"].toArray())
-        if (runner["id"] == id)
+        if (runner["id"] == id) {
             EXPECT_EQ(runner["career"]["firstCount"].toInt(), career["first_count"].toInt() - 1);
+        }
 
     const int ana = State().accounts.FindByEmail(server::SampleData::Email)->id;
     const QJsonValue player = Get("/user/information/" + QString::number(ana)).Data();
     EXPECT_EQ(player["total_race"], 1);
     for (const QJsonValue leader : Get("/horse/top-victory-stables?limit=100").Data()["records"].toArray())
-        if (leader["owner_id"] == ana) EXPECT_EQ(leader["win_count"], player["win_count"]);
+        if (leader["owner_id"] == ana) {
+            EXPECT_EQ(leader["win_count"], player["win_count"]);
+        }
 }
 
 TEST_F(RaceTest, EveryHorseReachesItsTopSpeedBeforeTheSpurt) {
