@@ -42,7 +42,8 @@ ScreenView {
                 HorseRow {
                     row: cell
                     y: cell.line.value * root.pitch
-                    width: Math.max(parent.width, Math.min(wholeWidth, 640))  // a long name reaches out of the tower
+                    // A name too long to shrink into the tower reaches out of it.
+                    width: wholeWidth > 1.1 * parent.width ? Math.min(wholeWidth, 640) : parent.width
                     height: root.pitch - 2
                 }
             }
