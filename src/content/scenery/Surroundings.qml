@@ -29,7 +29,9 @@ StageNode {
         haze: root.air?.snowHaze ?? Qt.vector3d(1, 1, 1)
         veil: root.air?.snow ?? 0
     }
-    ResourceLoader { textures: [crowd.picture.texture, grass.picture.texture] }  // through the last 300 m
+    ResourceLoader {  // through the last 300 m
+        textures: [crowd.picture.texture, grass.picture.texture].concat(root.world?.trees.picture.texture ?? [])
+    }
 
     Node {
         z: root.course?.around ?? 0
