@@ -4,15 +4,10 @@
 #include <QtMath>
 
 #include "Goal.h"
-#include "app/GameScenes.h"
-#include "core/GameApp.h"
+#include "StartedGame.h"
 #include "engine/stage/Stage3D.h"
 #include "picture/ServedRun.h"
-#include "race/scene/GameController.h"
-#include "realtime/ConnectionSignals.h"
-#include "realtime/WebSocketComponent.h"
 #include "stage/HorseFigure.h"
-#include "support/UsualAnswers.h"
 
 using namespace Trovenna;
 
@@ -94,13 +89,8 @@ struct Faults {
 };
 
 Faults Watch(TestGame& game, const ServedRun& run) {
-    GameApp::Instance()->CurrentRaceDetailData = std::make_shared<RaceDetailData>(run.Serve(*game.http));
-    game.world.scenes.Load("Game");
-    game.Run(0.2);
-    if (WebSocketComponent::Instance()) WebSocketComponent::Instance()->Owner().Destroy();
-    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    GameController& race = OpenRace(game, run.Serve(*game.http));
     game.Run(1);
-    GameController& race = *GameController::Instance();
     race.StepSkip();
     while (race.GetHorseMaxPosition().z() <= 0) game.Frame(FrameSeconds);
     race.ChangeCamModeVer2();
@@ -151,11 +141,7 @@ int main(int argc, char** argv) {
     QCoreApplication application(argc, argv);
     const int count = argc > 1 ? std::atoi(argv[1]) : 60;
     TestGame game;
-    DefineScenes(game.world.scenes);
-    AnswerAsUsual(*game.http);
-    game.secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
-    game.world.scenes.Load("SplashScene");
-    game.Run(4);
+    Start(game);
 
     const QStringList courses{"TOKYO", "TOKYO CITY", "SEOUL", "LIGHT CITY", "GALAXY ROAD"};
     std::vector<Faults> races;

@@ -4,14 +4,9 @@
 #include <QGuiApplication>
 #include <QQuickWindow>
 
-#include "app/GameScenes.h"
-#include "core/GameApp.h"
+#include "StartedGame.h"
 #include "engine/view/QuickViewHost.h"
 #include "picture/ServedRun.h"
-#include "race/scene/GameController.h"
-#include "realtime/ConnectionSignals.h"
-#include "realtime/WebSocketComponent.h"
-#include "support/UsualAnswers.h"
 
 using namespace Trovenna;
 
@@ -24,11 +19,7 @@ public:
         m_views.Root()->setParentItem(m_window.contentItem());
         m_views.FitInto(m_window.size());
         m_window.show();
-        DefineScenes(game.world.scenes);
-        AnswerAsUsual(*game.http);
-        game.secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
-        game.world.scenes.Load("SplashScene");
-        game.Run(4);
+        Start(game);
     }
     ~Film() { m_views.Close(); }
 
@@ -51,13 +42,8 @@ public:
     };
 
     void Shoot(const ServedRun& run, Parts parts) {
-        GameApp::Instance()->CurrentRaceDetailData = std::make_shared<RaceDetailData>(run.Serve(*game.http));
-        game.world.scenes.Load("Game");
-        game.Run(0.2);
-        if (WebSocketComponent::Instance()) WebSocketComponent::Instance()->Owner().Destroy();
-        Signals::Get<OnSocketConnectedSignal>().Dispatch();
+        GameController& race = OpenRace(game, run.Serve(*game.http));
         game.Run(1);
-        GameController& race = *GameController::Instance();
         m_race = &race;
         if (parts.intro)
             ShowIntro();

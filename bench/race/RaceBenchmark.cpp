@@ -7,13 +7,9 @@
 
 #include "Goal.h"
 #include "ServedRace.h"
-#include "app/GameScenes.h"
-#include "core/GameApp.h"
+#include "StartedGame.h"
 #include "engine/view/QuickViewHost.h"
-#include "race/scene/GameController.h"
-#include "realtime/ConnectionSignals.h"
 #include "realtime/WebSocketComponent.h"
-#include "support/UsualAnswers.h"
 
 #ifdef __GLIBC__
 #include <malloc.h>
@@ -42,11 +38,7 @@ struct Screen {
         empty.reset(qobject_cast<QQuickItem*>(component.create()));
         empty->setParentItem(window.contentItem());
 
-        DefineScenes(game.world.scenes);
-        AnswerAsUsual(*game.http);
-        game.secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
-        game.world.scenes.Load("SplashScene");
-        game.Run(4);
+        Start(game);
     }
     ~Screen() { views.Close(); }
 
@@ -80,15 +72,9 @@ struct Screen {
 
     GameController& Open(int distance, int graphicsLevel) {
         game.preferences->values["GraphicSetting"] = graphicsLevel;
-        GameApp::Instance()->CurrentRaceDetailData =
-            std::make_shared<RaceDetailData>(ServeRace(*game.http, distance));
-        game.world.scenes.Load("Game");
-        game.Run(0.2);
-        // Nobody answers the push connection here, and its popup would cover the race.
-        WebSocketComponent::Instance()->Owner().Destroy();
-        Signals::Get<OnSocketConnectedSignal>().Dispatch();
+        GameController& race = OpenRace(game, ServeRace(*game.http, distance));
         for (int second = 0; second < 3; ++second) game.Run(1), Draw();
-        return *GameController::Instance();
+        return race;
     }
 
     TestGame game;

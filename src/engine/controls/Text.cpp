@@ -4,8 +4,9 @@ namespace engine {
 
 void Text::SetText(const QString& text) {
     constexpr qsizetype Longest = 50'000;  // to lay out a name of megabytes would take minutes
-    if (m_text == text) return;
-    m_text = text.left(Longest);
+    const QString shown = text.left(Longest);
+    if (m_text == shown) return;
+    m_text = shown;
     Q_EMIT changed();
 }
 

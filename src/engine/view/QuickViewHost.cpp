@@ -106,7 +106,8 @@ void QuickViewHost::Hide(View& view) {
 }
 
 void QuickViewHost::Prepare(View& view) {
-    if (!m_pictures.contains(&view.Owner())) Create(view);
+    if (m_pictures.contains(&view.Owner())) return;
+    Create(view);
     if (!view.IsActive()) Hide(view);
     // A view that is never shown isn't told of its end. Its placement goes first, while the controls are
     // there.
