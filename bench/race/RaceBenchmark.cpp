@@ -1,6 +1,7 @@
 // The whole race scene in a window of 1280 x 720, against an empty 3D view in the same window.
 #include <QFile>
 #include <QGuiApplication>
+#include <QProcess>
 #include <QQmlComponent>
 #include <QQuickWindow>
 #include <numeric>
@@ -73,7 +74,7 @@ struct Screen {
     GameController& Open(int distance, int graphicsLevel) {
         game.preferences->values["GraphicSetting"] = graphicsLevel;
         GameController& race = OpenRace(game, ServeRace(*game.http, distance));
-        for (int second = 0; second < 3; ++second) game.Run(1), Draw();
+        for (int frame = 0; frame < 180; ++frame) game.Frame(), Draw();
         return race;
     }
 
@@ -120,22 +121,48 @@ void MeasureOwnWork(const Screen& screen) {
                 seconds < 0.002);
 }
 
-/// From the count before the start to the winner. A longer frame would be seen as a jerk.
-void MeasureStalls(Screen& screen) {
-    constexpr double Longest = 0.05;
+/// Prints how long each frame takes from the count before the start to the winner.
+void PrintFrames() {
+    Screen screen;
     GameController& race = screen.Open(400, 1);
     race.StepSkip();
-    std::vector<double> frames;
-    while (!race.IsShowEnd()) {
-        frames.push_back(screen.Frame());
-        if (frames.back() > Longest)
-            std::printf("a frame of %.0f ms, %.0f of them the game's, with the leader at %.0f m\n",
-                        frames.back() * 1e3, screen.ownWork.back() * 1e3, race.GetHorseMaxPosition().z());
+    while (!race.IsShowEnd()) std::printf("%f\n", screen.Frame());
+}
+
+/// Of a race that is the first since the game was installed: nothing is compiled yet.
+std::vector<double> FramesOfFirstRace() {
+    QProcess race;
+    QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+    environment.insert("MESA_SHADER_CACHE_DISABLE", "true");
+    environment.insert("QT_DISABLE_SHADER_DISK_CACHE", "1");
+    race.setProcessEnvironment(environment);
+    race.start(QCoreApplication::applicationFilePath(), {"frames"});
+    race.waitForFinished(-1);
+    std::vector<double> seconds;
+    for (const QByteArray& line : race.readAllStandardOutput().split('\n'))
+        if (!line.isEmpty()) seconds.push_back(line.toDouble());
+    return seconds;
+}
+
+/// A longer frame would be seen as a jerk. What the game is slow at is slow in every run, give or take a
+/// frame; what the machine held up is so in one.
+void MeasureStalls() {
+    constexpr double Longest = 0.05;
+    const std::vector<double> races[] = {FramesOfFirstRace(), FramesOfFirstRace(), FramesOfFirstRace()};
+    const size_t frames = std::ranges::min(races, {}, &std::vector<double>::size).size();
+    double always = 0, once = 0;
+    for (size_t frame = 1; frame + 1 < frames; ++frame) {
+        double least = races[0][frame];
+        for (const std::vector<double>& race : races) {
+            least = std::min(least, std::max({race[frame - 1], race[frame], race[frame + 1]}));
+            once = std::max(once, race[frame]);
+        }
+        if (least > Longest) std::printf("frame %zu takes %.0f ms every time\n", frame, least * 1e3);
+        always = std::max(always, least);
     }
-    const double longest = std::ranges::max(frames);
-    bench::Tell("the longest frame from start to winner", bench::Duration(longest),
-                "a usual one " + bench::Duration(Median(frames)), "at most " + bench::Duration(Longest),
-                longest <= Longest);
+    bench::Tell("the longest frame from start to winner, in each of 3 races", bench::Duration(always),
+                "in one of them " + bench::Duration(once), "at most " + bench::Duration(Longest),
+                always > 0 && always <= Longest);
 }
 
 double Megabytes() {
@@ -188,8 +215,10 @@ int main(int argc, char** argv) {
     qputenv("QT_QPA_UPDATE_IDLE_TIME", "0");  // or Qt waits 5 ms before each frame
     QGuiApplication application(argc, argv);
     const auto wanted = [&](const char* part) { return argc == 1 || application.arguments().contains(part); };
+    if (argc > 1 && wanted("frames")) return PrintFrames(), 0;
+    if (wanted("stalls")) MeasureStalls();
+    if (argc > 1 && wanted("stalls")) return 0;
     Screen screen;
-    if (wanted("stalls")) MeasureStalls(screen);  // first, while nothing of a race has been drawn yet
     if (wanted("low")) MeasureFrames(screen, 0, "Low");
     if (wanted("normal")) MeasureFrames(screen, 1, "Normal");
     if (wanted("normal")) MeasureOwnWork(screen);
