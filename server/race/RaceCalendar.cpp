@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "server/Clock.h"
+#include "server/http/Answer.h"
 #include "server/race/LiveRaces.h"
 #include "server/race/Weather.h"
 
@@ -17,6 +18,13 @@ constexpr qint64 WaitingFor = 90 * Second;   // longer than the intro that the g
 constexpr qint64 BotInterval = 20 * Second;  // between two bots that join a player's race
 constexpr qint64 Ahead = OpenFor + SchedulingFor + WaitingFor;
 constexpr qint64 History = 20 * Minute;  // how far back an empty calendar begins
+
+struct Course {
+    const char *region, *city, *scenery;
+};
+constexpr Course Courses[] = {{"TOKYO", "Tokyo", "TOKYO"},        {"SEOUL", "Busan", "LIGHT CITY"},
+                              {"TOKYO", "Nagoya", "GALAXY ROAD"}, {"SEOUL", "Seoul", "SEOUL"},
+                              {"TOKYO", "Hakata", "TOKYO CITY"},  {"SEOUL", "Jeju", "SEOUL"}};
 
 template <class T, std::size_t N>
 const T& Pick(QRandomGenerator& chance, const T (&choices)[N]) {
@@ -99,11 +107,14 @@ void RaceCalendar::Cancel(Race race, Canceller canceller) {
 
 int RaceCalendar::Hold(const Wish& wish, qint64 now) {
     Race race = NewRace(now + wish.startsIn - Race::GateDelay);
-    race.name = race.name.simplified();
+    const Course* course = std::ranges::find(Courses, wish.course, &Course::scenery);
+    if (course == std::end(Courses)) throw Refusal{400, "There is no such course."};
+    race.name = course->city + (' ' + race.name.section(' ', -1));
+    race.region = course->region;
+    race.course = course->scenery;
     race.racingClass = race.factorsOff = 0;
     race.entryFee = 0;
     race.prize = 100;
-    race.course = wish.course;
     race.weather = wish.weather;
     race.distance = wish.distance;
     race.jackpot = wish.jackpot;
@@ -134,12 +145,6 @@ void RaceCalendar::Plan(qint64 now) {
 }
 
 Race RaceCalendar::NewRace(qint64 startAt) {
-    struct Course {
-        const char *region, *city, *scenery;
-    };
-    static constexpr Course courses[] = {{"TOKYO", "Tokyo", "TOKYO"},        {"SEOUL", "Busan", "LIGHT CITY"},
-                                         {"TOKYO", "Nagoya", "GALAXY ROAD"}, {"SEOUL", "Seoul", "SEOUL"},
-                                         {"TOKYO", "Hakata", "TOKYO CITY"},  {"SEOUL", "Jeju", "SEOUL"}};
     static constexpr const char* titles[] = {"Cup",  "Stakes",  "Derby",   "Trophy",
                                              "Mile", "Classic", "Handicap"};
     static constexpr int distances[] = {1200, 1800, 1400, 2600, 1600, 2400, 2000};
@@ -151,7 +156,7 @@ Race RaceCalendar::NewRace(qint64 startAt) {
     // What a tester must be able to find comes by turns, not by chance.
     const int turn = m_planned++;
     Race race;
-    const Course& course = courses[turn % std::size(courses)];
+    const Course& course = Courses[turn % std::size(Courses)];
     const QString gap = turn % 17 == 5 ? "   " : " ";  // three spaces hide a race from the game's lists
     race.name = course.city + gap + Pick(m_chance, titles);
     race.course = course.scenery;

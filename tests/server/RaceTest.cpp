@@ -103,6 +103,13 @@ TEST_F(RaceTest, ListsWhatIsAskedFor) {
     EXPECT_EQ(list("myHorse=true")["total"], 0);
 }
 
+TEST_F(RaceTest, ARaceHeldToOrderIsCalledAfterItsCourse) {
+    const server::Race race = Hold(R"({"course": "LIGHT CITY"})");
+    EXPECT_EQ(race.region, "SEOUL");
+    EXPECT_EQ(race.name.section(' ', 0, 0), "Busan");
+    EXPECT_EQ(Call("POST", "/control/races/new", R"({"course": "PARIS"})").status, 400);
+}
+
 TEST_F(RaceTest, APlayersOwnRacesBeginWithTheNextAndGoOnWithTheLastRun) {
     const auto hold = [this](int startsIn) {
         return Hold(R"({"player": "ana@trovenna.example", "startsIn": )" + QByteArray::number(startsIn) + "}")
