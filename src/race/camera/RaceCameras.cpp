@@ -119,7 +119,7 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
         &camManuals[0]->Owner().Add<FightFraming>(Front.from.z()),
         &camAutos.Owner().Add<FightFraming>(),
         &camManuals[1]->Owner().Add<SideFraming>(Layout{.leader = -0.25f, .last = 0.9f, .ground = -0.4f}),
-        &camManuals[2]->Owner().Add<SideFraming>(Layout{.leader = 0.55f, .last = -0.55f, .ground = -0.36f}),
+        &camManuals[2]->Owner().Add<SideFraming>(Layout{.leader = 0.74f, .last = -0.45f, .ground = -0.36f}),
         &camera300mEndRace.Owner().Add<SideFraming>(lastStretch, finish),
         &camFinish.Owner().Add<SideFraming>(lastStretch, finish)};
     AddWay(camReplay, ReplayTo, 1, QEasingCurve::Linear);
