@@ -78,6 +78,21 @@ TEST_F(CameraTest, TheButtonGoesRoundAndEachViewHoldsTheLeaderInAnyLane) {
     EXPECT_EQ(Drawing(), "TOP");
 }
 
+TEST_F(CameraTest, WhoFightsForTheLeadStaysAboveTheButtonsInTheAutomaticView) {
+    constexpr double Buttons = -0.78;
+    race.Gallop(500);
+    cameras.LoadCamUI(CamMode::AUTO);
+    for (const int leader : {1, 12}) {
+        const float z = race.horses[4]->Position().z() + 5;
+        BaseHorseController& second = *race.horses[12 - leader];
+        race.horses[leader - 1]->SetPosition({BaseHorseController::LaneOf(leader), 0, z + 0.5f});
+        second.SetPosition({BaseHorseController::LaneOf(13 - leader), 0, z});
+        game.Run(3);
+        for (int moment = 0; moment < 45; ++moment, game.Frame(1))
+            EXPECT_GT(OnScreen(second.Position()).y(), Buttons) << leader << ' ' << moment;
+    }
+}
+
 TEST_F(CameraTest, ASideViewWidensForAChaserButNotForOneThatIsBeaten) {
     race.Gallop(500);
     cameras.ChangeCamManualMode(1);

@@ -24,7 +24,7 @@ constexpr double Patience = 0.6;  // seconds
 }  // namespace
 
 FightFraming::FightFraming(std::optional<float> ahead)
-    : m_ahead(ahead), m_left(-0.2f, Patience), m_right(0.2f, Patience) {}
+    : m_ahead(ahead), m_left(-0.2f, Patience), m_right(0.2f, Patience), m_below(0, Patience) {}
 
 void FightFraming::Frame(const std::vector<QVector3D>& horses, double seconds) {
     if (horses.empty()) return;
@@ -36,15 +36,22 @@ void FightFraming::Frame(const std::vector<QVector3D>& horses, double seconds) {
     }
 
     const float middle = std::atan2(MiddleLane - eye.x(), eye.z() - horses.front().z());
-    const Span fight = FightOf(horses);
+    const std::vector<QVector3D> fighters = FightersOf(horses);
+    const Span fight = SpanOf(fighters);
     const float spare = std::max(Narrowest - fight.Width(), 0.f) / 2;
     const float left = middle + m_left.Follow(fight.left - spare - middle, seconds);
     const float right = middle + m_right.Follow(fight.right + spare - middle, seconds);
 
     const float halfWidth = HalfWidth(right - left, LeftEnd, RightEnd);
     const float turn = left + std::atan(LeftEnd * halfWidth);
-    const float distance = eye.distanceToPoint(horses.front());
-    const float up = std::atan(HoovesAt * halfWidth / Aspect) - std::atan(eye.y() / distance);
+    const auto below = [&](QVector3D hooves) {
+        const QVector3D way = eye - hooves;
+        return std::atan(way.y() / (way.z() * std::cos(turn) - way.x() * std::sin(turn)));
+    };
+    const float leader = below(horses.front());
+    const float lowest = below(std::ranges::max(fighters, {}, below));
+    const float up =
+        std::atan(HoovesAt * halfWidth / Aspect) - leader - m_below.Follow(lowest - leader, seconds);
     camera.place.SetEuler({-qRadiansToDegrees(up), 180 - qRadiansToDegrees(turn), 0});
     camera.optics.fieldOfView = 2 * qRadiansToDegrees(std::atan(halfWidth / Aspect));
 }
@@ -57,14 +64,23 @@ FightFraming::Span FightFraming::SpanOf(QVector3D horse) const {
     return {std::min(at(-Elbow, Nose), at(-Elbow, Tail)), std::max(at(Elbow, Nose), at(Elbow, Tail))};
 }
 
-FightFraming::Span FightFraming::FightOf(const std::vector<QVector3D>& horses) const {
+FightFraming::Span FightFraming::SpanOf(const std::vector<QVector3D>& horses) const {
+    Span all = SpanOf(horses.front());
+    for (const QVector3D& horse : horses) all = all.With(SpanOf(horse));
+    return all;
+}
+
+std::vector<QVector3D> FightFraming::FightersOf(const std::vector<QVector3D>& horses) const {
+    std::vector<QVector3D> fighters;
     Span fight = SpanOf(horses.front());
     for (const QVector3D& horse : horses) {
         const float gap = horses.front().z() - horse.z();
         const Span wider = fight.With(SpanOf(horse));
-        if (gap <= NeckAndNeck || (gap <= Fight && wider.Width() <= Together)) fight = wider;
+        if (gap > NeckAndNeck && (gap > Fight || wider.Width() > Together)) continue;
+        fighters.push_back(horse);
+        fight = wider;
     }
-    return fight;
+    return fighters;
 }
 
 }  // namespace Trovenna

@@ -24,10 +24,12 @@ private:
     };
 
     Span SpanOf(QVector3D horse) const;
-    Span FightOf(const std::vector<QVector3D>& horses) const;
+    Span SpanOf(const std::vector<QVector3D>& horses) const;
+    std::vector<QVector3D> FightersOf(const std::vector<QVector3D>& horses) const;  ///< the leader's first
 
     const std::optional<float> m_ahead;
     SoftNumber m_left, m_right;  ///< from the middle of the track beside the leader
+    SoftNumber m_below;          ///< from the leader's hooves to the lowest of the fight
 };
 
 }  // namespace Trovenna
