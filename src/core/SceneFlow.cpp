@@ -94,6 +94,10 @@ void SceneFlow::OnPlayer(int code, const QByteArray& body) {
         if (!m_retry.Again([this] { LoadPlayer(); })) OnNoPlayer(false);
         return;
     }
+    if (answer.data.id != m_app.UserInfomation.id) {  // what somebody else had is no measure
+        m_app.ResouceDatas.clear();
+        m_app.UserTokens.clear();
+    }
     m_app.UserInfomation = answer.data;
     m_app.LoadUserResource(true);
     m_app.GetUserToken();

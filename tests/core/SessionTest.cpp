@@ -91,6 +91,22 @@ TEST_F(SessionTest, ChangedBalancesAreAnnounced) {
     EXPECT_EQ(App().GetResourcesAmount("SEKO"), 0);
 }
 
+TEST_F(SessionTest, AnotherPlayersBalancesAreNoChange) {
+    App().ChangeScene("Login");
+    Run(3);
+    Answer("/auth/mobile-login/present", R"({"data":{"user_id":8,"access_token":"token-8"}})");
+    Answer("/user/information", R"({"data":{"id":8,"name":"Ben"}})");
+    Answer("/user/user-items", R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":5}]}})");
+    Press("m_btnLoginUsername");
+    Type("m_inputEmail", "ben@example.com");
+    Type("m_inputPassword", "secret");
+    Press("m_btnLogin");
+    Press("m_btnCancel");
+    Run(1);
+    EXPECT_EQ(Toast(), "");
+    EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 5);
+}
+
 TEST_F(SessionTest, RefusedBalancesAreAskedForAgainWithGrowingPauses) {
     const int before = game->http->Count("/user/user-tokens");
     Refuse("/user/user-tokens", 500);
