@@ -78,12 +78,16 @@ void GameApp::OnApplicationPause(bool paused) {
 
 // Balances
 
+RequestCallback GameApp::Newest(int& latest, void (GameApp::*take)(int, const QByteArray&)) {
+    const auto isNewest = [&latest, request = ++latest] { return request == latest; };
+    return {this, [=, this](bool, int code, const QByteArray& body) {
+                if (isNewest()) (this->*take)(code, body);
+            }};
+}
+
 void GameApp::LoadUserResource(bool needToCheckBalanceChanged) {
     _needToCheckBalanceChanged = needToCheckBalanceChanged;
-    const auto take = [this, request = ++m_resourceRequest](bool, int code, const QByteArray& body) {
-        if (request == m_resourceRequest) OnUserResource(code, body);
-    };
-    MainMenuApiHelper::GetResource({this, take});
+    MainMenuApiHelper::GetResource(Newest(m_resourceRequest, &GameApp::OnUserResource));
 }
 
 void GameApp::OnUserResource(int code, const QByteArray& body) {
@@ -112,10 +116,10 @@ void GameApp::UpdateResources(const QList<ResourcesData>& items) {
 }
 
 void GameApp::GetUserToken() {
-    MainMenuApiHelper::GetUserTokens({this, &GameApp::OnUserToken});
+    MainMenuApiHelper::GetUserTokens(Newest(m_tokenRequest, &GameApp::OnUserToken));
 }
 
-void GameApp::OnUserToken(bool, int code, const QByteArray& body) {
+void GameApp::OnUserToken(int code, const QByteArray& body) {
     UserTokensResponse answer;
     if (code != 200) {
         m_tokenRetry.Again([this] { GetUserToken(); });

@@ -121,15 +121,18 @@ public:
     void OnApplicationPause(bool paused) override;
 
 private:
+    /// For what is read again and again: an answer that a later request has overtaken is dropped.
+    RequestCallback Newest(int& latest, void (GameApp::*take)(int code, const QByteArray& body));
     void OnUserResource(int code, const QByteArray& body);
     void UpdateResources(const QList<ResourcesData>& items);
-    void OnUserToken(bool success, int code, const QByteArray& body);
+    void OnUserToken(int code, const QByteArray& body);
 
     SceneFlow m_sceneFlow{*this};
     NoncePolling m_noncePolling{*this};
     Retry m_resourceRetry{*this};
     Retry m_tokenRetry{*this};
-    int m_resourceRequest = 0;  ///< only the latest answer counts
+    int m_resourceRequest = 0;  ///< number of the latest
+    int m_tokenRequest = 0;
     bool _needToCheckBalanceChanged = true;
     double _timePause = 0;
     double _timeToShowNoticeLogin = 0;  ///< game time of the last notice

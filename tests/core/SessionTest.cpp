@@ -199,15 +199,26 @@ TEST_F(SessionTest, APlayersRecordThatNeverComesOrIsEmptyLeavesAWayOut) {
 }
 
 TEST_F(SessionTest, AnOlderBalanceNeverReplacesANewerOne) {
-    game->http->Never("/user/user-items");
-    App().LoadUserResource(false);
-    const auto older = game->http->Find("/user/user-items");
-    App().LoadUserResource(false);
-    const auto newer = game->http->Find("/user/user-items");
-    newer->Answer(200, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":900}]}})");
-    older->Answer(200, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1250}]}})");
-    Run(0.5);
+    const auto readTwice = [this](const QString& path, const auto& read, const QByteArray& older,
+                                  const QByteArray& newer) {
+        game->http->Never(path);
+        read();
+        const auto first = game->http->Find(path);
+        read();
+        game->http->Find(path)->Answer(200, newer);
+        first->Answer(200, older);
+        Run(0.5);
+    };
+    readTwice(
+        "/user/user-items", [this] { App().LoadUserResource(false); },
+        R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1250}]}})",
+        R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":900}]}})");
     EXPECT_EQ(Read("m_textCoin"), "900");
+    readTwice(
+        "/user/user-tokens", [this] { App().GetUserToken(); },
+        R"({"data":{"tokens":[{"token_type":"SEKO","amount":3.5}]}})",
+        R"({"data":{"tokens":[{"token_type":"SEKO","amount":2}]}})");
+    EXPECT_EQ(App().GetTokenAmount("SEKO"), 2);
 }
 
 TEST_F(SessionTest, ARejectedTokenAtTheStartLeadsToTheLoginScreen) {
