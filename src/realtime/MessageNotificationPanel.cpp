@@ -26,7 +26,7 @@ void MessageNotificationPanel::Setup(const QString& message, bool isStreammingMo
 
     const auto place = [this](double x) { _textNotification.SetPosition({x, 0}); };
     place(widthOfTextNof);
-    m_scroll = Tween::Number(widthOfTextNof, -widthOfTextNof, ScrollTime, place)
+    m_scroll = Tween::Number(widthOfTextNof, -widthOfTextNof, _animDurations, place)
                    .For(this)
                    .Ease(QEasingCurve::Linear)
                    .RealTime();

@@ -18,6 +18,8 @@ class MessageNotificationPanel : public Component {
 public:
     static constexpr double DEFAULT_WIDTH_FOR_TEXT_NOTICATION = 1610;
 
+    double _animDurations = 5;  ///< seconds that a message takes; set by the scene
+
     /// Runs a message over the banner. One that comes while another is running is dropped, and so is every
     /// message for a quarter of an hour after the player has closed the banner. A broadcast has no close
     /// button.
@@ -30,7 +32,6 @@ public:
 private:
     static constexpr int Order = 900;        // above the screens, below the popups
     static constexpr double Cooldown = 900;  // seconds after the player closed the banner
-    static constexpr double ScrollTime = 5;
     // Among the graphics of a race: at the right, beside the countdown and the result.
     static constexpr QPointF InARace{528, 18};
     static constexpr double WidthInARace = 816;

@@ -23,6 +23,8 @@ ScreenView {
                 anchors.centerIn: parent
                 baseSize: Theme.smallSize
                 font.weight: Font.DemiBold
+                fontSizeMode: Text.HorizontalFit  // a long one gets smaller, or it would lose its end
+                minimumPixelSize: 18
                 baseAlignment: Text.AlignHCenter
             }
         }

@@ -7,11 +7,14 @@ namespace Trovenna {
 
 namespace {
 
+constexpr double ReadingTime = 14;  // seconds for a record with three long names
+
 void BuildConnection(Object& connection) {
-    Object& banner = connection.AddChild("MessageNotificationPanel");
-    banner.GetPlacement().SetOrder(1);  // over the scenes' own screens, below all popups
-    banner.Add<View>("realtime/MessageNotificationPanel.qml");
-    connection.Add<WebSocketComponent>()._messageNotificationPanel = &banner.Add<MessageNotificationPanel>();
+    Object& strip = connection.AddChild("MessageNotificationPanel");
+    strip.Add<View>("realtime/MessageNotificationPanel.qml");
+    auto& banner = strip.Add<MessageNotificationPanel>();
+    banner._animDurations = ReadingTime;
+    connection.Add<WebSocketComponent>()._messageNotificationPanel = &banner;
 }
 
 }  // namespace

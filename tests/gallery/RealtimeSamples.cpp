@@ -9,8 +9,8 @@ static void ShowNews(TestGame& game) {
     MessageNotificationPanel* banner = game.world.FindActive<MessageNotificationPanel>();
     banner->SetEnablePanel(true);
     banner->Setup(
-        "<color=red>Blue Comet</color> of <color=#00D2FF>Aki</color> has got jackpot prize in \"<color=#FFAA00>Tokyo Cup</color>\" race",
-        false, false, MessageNotificationPanel::DEFAULT_WIDTH_FOR_TEXT_NOTICATION);
+        "<color=red>Emperor of the Autumn Chrysanthemum</color>, owned by <color=#00D2FF>Seo-yeon of the Han River Riders</color>, set a new record in the \"<color=#FFAA00>Championship of the Long Valley</color>\" race. Race type: <b>CLASS 3</b> - <b>TURF</b> - <b>2400m</b>. Record time: 02:25.230",
+        false, false, 2500);
 }
 
 static Samples RealtimeSamples() {
@@ -30,7 +30,7 @@ static Samples RealtimeSamples() {
         ShowToast(
             "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease check back in a few minutes.");
     };
-    return {{"notification-banner", news, 2.5}, {"notification-toast", toast, 1}};
+    return {{"notification-banner", news, 8.5}, {"notification-toast", toast, 1}};
 }
 
 static const Gallery::Room realtimeRoom(RealtimeSamples);
