@@ -146,6 +146,10 @@ void UISoundManager::PlayCountDownMusic(const QString& name) {
 
 void UISoundManager::PlayPiece(const AudioConfig& piece, bool loop) {
     Log::Line("Playing BGM: " + piece.m_name + " - " + piece.m_clip);
+    if (m_fade.IsRunning()) {  // or the screen's music would soon take its place
+        m_fade.Kill();
+        m_auMusic->SetVolume(MusicVolume());
+    }
     _currentMusic = piece.m_name;
     m_auMusic->Play(piece.m_clip, loop);
 }

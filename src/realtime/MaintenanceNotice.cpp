@@ -1,5 +1,7 @@
 #include "realtime/MaintenanceNotice.h"
 
+#include <utility>
+
 #include "content/UISoundManager.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
@@ -16,10 +18,16 @@ void ApplyMaintenance(const MaintenanceDtoRes& notice) {
     const UserInfomation& player = app->UserInfomation;
     if (player.id != 0 && notice.publicAddresses.contains(player.public_address)) return;
 
-    app->IsMaintenance = notice.maintenance.system || notice.maintenance.mobile;
-    if (!app->IsMaintenance) return windows->CloseWindow(ScreenIds::MessegerPopupM);
-    ShowMaintenanceNotice();
-    if (UISoundManager* sounds = UISoundManager::Instance()) sounds->StopSound(true, true);
+    UISoundManager* sounds = UISoundManager::Instance();
+    const bool isClosed = notice.maintenance.system || notice.maintenance.mobile;
+    const bool wasClosed = std::exchange(app->IsMaintenance, isClosed);
+    if (isClosed) {
+        ShowMaintenanceNotice();
+        if (sounds) sounds->StopSound(true, true);
+    } else {
+        windows->CloseWindow(ScreenIds::MessegerPopupM);
+        if (sounds && wasClosed) sounds->ResumeSound();
+    }
 }
 
 }  // namespace Trovenna

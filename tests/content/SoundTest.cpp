@@ -130,6 +130,16 @@ TEST_F(SoundTest, ARaceAfterTheMenuStartsWithItsIntroAgain) {
     EXPECT_EQ(Clip(), Turf0 + "Intro.ogg");
 }
 
+TEST_F(SoundTest, ARaceThatBeginsWhileTheMusicChangesKeepsItsOwn) {
+    sounds.InitBMGByFieldType(false, "TURF", "BGM_1");
+    sounds.SwichMusic("Race");
+    game.Run(0.7);
+    sounds.PlayInGameMusic("Intro", false);
+    game.Run(2);
+    EXPECT_EQ(Clip(), Turf0 + "Intro.ogg");
+    EXPECT_DOUBLE_EQ(music.volume, 0.8);
+}
+
 TEST(Sound, ASetWithoutAnIntroBeginsWithTheLoop) {
     TestGame game;
     auto& sounds = game.Add<UISoundManager>(Json::Parse(

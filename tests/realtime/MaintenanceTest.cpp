@@ -1,3 +1,4 @@
+#include "content/UISoundManager.h"
 #include "realtime/ConnectionFixture.h"
 #include "support/Player.h"
 #include "ui/Templates.h"
@@ -36,6 +37,17 @@ TEST_F(MaintenanceTest, ClosesTheGameUntilItIsOver) {
     Press("m_btnOk");
     game.Run(1);
     EXPECT_TRUE(game.phone->hasQuit);
+}
+
+TEST_F(MaintenanceTest, TheMusicRestsMeanwhile) {
+    auto& sounds = game.Add<UISoundManager>();
+    TestAudio::Source& music = *game.audio->sources.front();
+    sounds.SwichMusic("Menu");
+    game.Run(3);
+    Notice(R"(["0xB"])", R"({"system":true})");
+    EXPECT_EQ(music.state, AudioSource::Paused);
+    Notice(R"(["0xB"])", R"({})");
+    EXPECT_EQ(music.state, AudioSource::Playing);
 }
 
 TEST_F(MaintenanceTest, LeavesWhoIsExemptAlone) {
