@@ -39,7 +39,10 @@ void TestSocketController::OnStarted() {
     webSocket->opened = OnOpen;
     webSocket->textReceived = OnMessageReceived;
     webSocket->closed = [](int code, const QString& reason) {
-        code == NoGoodbye ? OnError(reason) : OnClosed();
+        if (code == NoGoodbye)
+            OnError(reason);
+        else
+            OnClosed();
     };
 }
 

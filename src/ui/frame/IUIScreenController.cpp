@@ -40,7 +40,10 @@ void IUIScreenController::Show(const std::shared_ptr<IScreenProperties>& props) 
 
     const bool isShown = IsOpen();
     m_leaving = false;
-    isShown ? EndTransition(true) : Run(animIn.Get(), true);
+    if (isShown)
+        EndTransition(true);
+    else
+        Run(animIn.Get(), true);
 }
 
 void IUIScreenController::Hide(bool animate) {
