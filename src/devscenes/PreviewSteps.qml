@@ -14,7 +14,7 @@ Column {
     Label { id: title; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: Theme.captionSize }
     Row {
         spacing: Theme.gap / 4
-        GameButton { control: root.screen["btnPre" + root.name]; width: 78; kind: "other"; text: "‹" }
-        GameButton { control: root.screen["btnNext" + root.name]; width: 78; kind: "other"; text: "›" }
+        GameButton { control: root.screen["btnPre" + root.name]; width: 78; kind: "other"; icon: "qrc:/assets/icons/ui/arrow_left.png" }
+        GameButton { control: root.screen["btnNext" + root.name]; width: 78; kind: "other"; icon: "qrc:/assets/icons/ui/arrow_right.png" }
     }
 }
