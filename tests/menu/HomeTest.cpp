@@ -141,7 +141,7 @@ TEST_F(HomeTest, LeadsBackToWhereThePlayerWasOnce) {
     App().SpecialRaceIsShowRaceDetail = false;
     ComeBackWith(HomeAction::SPECIAL_RACE_DETAIL);
     EXPECT_TRUE(IsOpen("SpecialRaceWindow"));
-    EXPECT_EQ(App().homeAction, HomeAction::NONE);  // or it would lead there again after the next sign-in
+    EXPECT_EQ(App().homeAction, HomeAction::NONE);
 
     ComeBackWith(HomeAction::OPENRACE);
     EXPECT_EQ(Read("txtTitle"), "OPEN RACES");
@@ -149,6 +149,9 @@ TEST_F(HomeTest, LeadsBackToWhereThePlayerWasOnce) {
     Press("btnBack");
     Run(1);
     EXPECT_TRUE(IsHome());
+
+    App().ChangeScene("Login");
+    EXPECT_EQ(App().homeAction, HomeAction::NONE);  // whoever signs in next begins at home
 }
 
 TEST_F(HomeTest, EveryWayBackEndsAtTheHomePanel) {
