@@ -63,6 +63,7 @@ void SceneFlow::Change(const QString& nextSceneName) {
 void SceneFlow::TidyUpForLogin() {
     m_app.PendingLumacastLogout = true;
     m_app.ProfileListState.reset();
+    m_app.homeAction = HomeAction::NONE;
     m_app.AbandonTransaction();
     Signals::Get<OnCloseAdvertPages>().Dispatch();
     Signals::Get<OnSigningOut>().Dispatch();

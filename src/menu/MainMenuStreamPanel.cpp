@@ -233,27 +233,23 @@ void MainMenuStreamPanel::OnShowWatchAndEarn() {
 // The way back from the race and from the stable
 
 void MainMenuStreamPanel::FollowHomeAction() {
-    const HomeAction action = App().homeAction;
+    const HomeAction action = std::exchange(App().homeAction, HomeAction::NONE);
     switch (action) {
         case HomeAction::NONE:
             return;
+        case HomeAction::OPENRACE:
+            return OnClickOpenRace();
+        case HomeAction::PROFILE:
+            return OnClickProfile();
         case HomeAction::SHOP:
-            return OnClickShopAP();  // the shop ends the action
+            return OnClickShopAP();
         case HomeAction::SPECIAL_RACE_DETAIL:
             return ReturnToSpecialRace();
-        case HomeAction::OPENRACE:
-            OnClickOpenRace();
-            break;
-        case HomeAction::PROFILE:
-            OnClickProfile();
-            break;
         case HomeAction::RESULT:
         case HomeAction::SCHEDULE:
             ChooseRaceList(action == HomeAction::RESULT ? RaceListKind::Results : RaceListKind::Next);
-            GetRace(GameConstant::TITLE_RACE_DETAIL);
-            break;
+            return GetRace(GameConstant::TITLE_RACE_DETAIL);
     }
-    App().homeAction = HomeAction::NONE;
 }
 
 void MainMenuStreamPanel::ReturnToSpecialRace() {
@@ -276,7 +272,6 @@ void MainMenuStreamPanel::GetRace(const QString& title) {
         detail.Title = title;
         detail.FromGamelay = true;
         Trovenna::Show<OnShowMainMenuRaceDetailWindow>(detail);
-        App().homeAction = HomeAction::NONE;
         MakeWay("Race");
     };
     MainMenuApiHelper::GetRaceById(App().CurrentRaceDetailData->id, m_opening.Into(Reading::Covered, open));

@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
+#include "hub/detail/MainMenuRaceDetailWindow.h"
 #include "kit/Navigation.h"
 #include "kit/race/RaceRow.h"
 #include "realtime/ConnectionSignals.h"
@@ -11,6 +12,19 @@
 #include "ui/FadeAnimation.h"
 
 namespace Trovenna {
+
+namespace {
+
+/// Whether the player looks at this very race.
+bool IsInFront(int raceId) {
+    if (!GameApp::Instance()->RaceDetalShowing) return false;
+    const auto windows = World::Current().FindAll<MainMenuRaceDetailWindow>();
+    return std::ranges::any_of(windows, [=](const MainMenuRaceDetailWindow* window) {
+        return window->IsOpen() && window->Properties().RaceData->id == raceId;
+    });
+}
+
+}  // namespace
 
 NextRaceStrip::NextRaceStrip(Component* home, const QString& name) : Control(home, name) {
     Signals::Get<OnReloadListRunTime>().AddListener(this, &NextRaceStrip::LoadRealTime);
@@ -99,7 +113,7 @@ void NextRaceStrip::Remove(int raceId) {
 
 void NextRaceStrip::TellCancellation(const RaceDetailData& race) {
     if (!race.had_joined) return;
-    if (!GameApp::Instance()->RaceDetalShowing)
+    if (!IsInFront(race.id))
         return ShowToast(QString("Race %1 did not have enough participants, so it was canceled.")
                              .arg(RichText::Escape(race.name)));
     FadeAnimation::Instance()->FadeOutThen([] {

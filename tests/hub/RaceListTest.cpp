@@ -1,5 +1,6 @@
 #include "hub/detail/GateHorseElement.h"
 #include "hub/lists/RaceBrowser.h"
+#include "realtime/ConnectionSignals.h"
 #include "routes/MenuRoutes.h"
 #include "support/HubTest.h"
 #include "support/SampleGates.h"
@@ -233,6 +234,8 @@ TEST_F(RaceListTest, OtherListsAreReadAnewForTheirOwnRacesOnly) {
     Push(1, "CANCEL");
     Push(1, "SCHEDULING");  // no longer open either
     EXPECT_EQ(Count("/races/list"), sent + 2);
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();  // pushes may have been missed
+    EXPECT_EQ(Count("/races/list"), sent + 3);
     Signals::Get<OnUpdateWeatherRealTimeSignal>().Dispatch({});
     EXPECT_TRUE(On<Control>("weather.off").IsShown());
 

@@ -138,12 +138,20 @@ TEST_F(HomeTest, LeadsBackToWhereThePlayerWasOnce) {
     EXPECT_EQ(detail->Title, "HISTORY");
     EXPECT_EQ(App().homeAction, HomeAction::NONE);
 
+    App().SpecialRaceIsShowRaceDetail = false;
+    ComeBackWith(HomeAction::SPECIAL_RACE_DETAIL);
+    EXPECT_TRUE(IsOpen("SpecialRaceWindow"));
+    EXPECT_EQ(App().homeAction, HomeAction::NONE);
+
     ComeBackWith(HomeAction::OPENRACE);
     EXPECT_EQ(Read("txtTitle"), "OPEN RACES");
     App().homeAction = HomeAction::OPENRACE;
     Press("btnBack");
     Run(1);
     EXPECT_TRUE(IsHome());
+
+    App().ChangeScene("Login");
+    EXPECT_EQ(App().homeAction, HomeAction::NONE);  // whoever signs in next begins at home
 }
 
 TEST_F(HomeTest, EveryWayBackEndsAtTheHomePanel) {
@@ -233,15 +241,21 @@ TEST_F(HomeTest, TellsOfACancelledRaceThatThePlayerHadJoined) {
     Push(1, "CANCEL");
     EXPECT_EQ(Toast(), "Race Han River Derby did not have enough participants, so it was canceled.");
 
-    int closed = 0;
-    Signals::Get<OnCloseMainMenuRaceDetailWindow>().AddListener(&game->owner, [&] { ++closed; });
     Run(10);
-    App().RaceDetalShowing = true;
-    Push(1, "CANCEL");
+    Serve(DetailOf(Next(2)));
+    Show<OnShowMainMenuRaceDetailWindow>({DetailOf(Next(2)), true, true});
+    Run(1);
+    Push(1, "CANCEL");  // the race that the player looks at is another one
+    EXPECT_EQ(Toast(), "Race Han River Derby did not have enough participants, so it was canceled.");
+    EXPECT_TRUE(IsOpen("MainMenuRaceDetailWindow"));
+
+    race.id = 2;
+    Serve(race);
+    Push(2, "CANCEL");
     Run(1);
     EXPECT_EQ(Message(), "Information: This race did not have enough participants, so it was canceled");
     Press("m_btnOk");
-    EXPECT_EQ(closed, 1);
+    EXPECT_FALSE(IsOpen("MainMenuRaceDetailWindow"));
 }
 
 TEST_F(HomeTest, ATapOnTheStripLeadsToTheGatesOrToTheCourse) {

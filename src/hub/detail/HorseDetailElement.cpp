@@ -37,6 +37,7 @@ void HorseDetailElement::Load() {
 void HorseDetailElement::Init(const HorseDetailData& horse) {
     HorseSheet& sheet = m_dataContainer;
     sheet.Init(horse, HorseSheet::ReadOnly);
+    sheet.txtName.SetText(Texts::Name(horse.Name(), horse.guild.guild_tag));
     sheet.SetOwner(horse.user.id, horse.user.name,
                    horse.owner.guild_tag.isEmpty() ? horse.user.guild_tag : horse.owner.guild_tag);
     sheet.imgEnergy.SetShown(horse.user.id == NetworkManager::Instance()->UserInfo().user_id);

@@ -134,6 +134,7 @@ void MainMenuSelectHorseWindow::ShowHorse(int horseId) {
     const HorseDetailData& horse = *Current().horse;
     const Career& career = horse.career;
     sheet.Init(horse, HorseSheet::Usable);
+    sheet.txtName.SetText(Texts::Name(horse.Name(), horse.guild.guild_tag));
     sheet.txtCareer.SetText(Texts::BrightCareer(career));
     sheet.txtWinRate.SetText(
         Texts::BrightRates(career.first_count, career.win_count, career.total_number_of_races));

@@ -3,6 +3,7 @@
 #include "core/GameApp.h"
 #include "hub/lists/RaceListKind.h"
 #include "kit/race/RaceRow.h"
+#include "realtime/ConnectionSignals.h"
 #include "routes/HubSignals.h"
 
 namespace Trovenna {
@@ -14,6 +15,9 @@ constexpr double SecondsBetweenRechecks = 1;
 RaceListNews::RaceListNews(RaceBrowser& races) : m_races(races) {
     Signals::Get<OnReloadListRunTime>().AddListener(this, &RaceListNews::OnReloadRunTime);
     Signals::Get<OnUpdateWeatherRealTimeSignal>().AddListener(this, &RaceListNews::OnUpdateWeatherRealTime);
+    Signals::Get<OnSocketConnectedSignal>().AddListener(this, [this] {
+        if (m_races.Owner()->IsActive()) m_races.Reload();  // for what it has missed
+    });
 }
 
 void RaceListNews::OnReloadRunTime(const RaceStatusDetail& push) {
