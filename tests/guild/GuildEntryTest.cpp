@@ -234,6 +234,12 @@ TEST_F(GuildEntry, TheLogoInSightIsTheOneSaved) {
     EXPECT_EQ(Message(), "Information: You can not upload this type of file.");
     Tap("m_btnOk");
     EXPECT_EQ(save(), "avatarFile");
+
+    Tap("settingInformation.btnEdit");
+    Switch("settingInformation.form._toggleSystemPolicy");
+    EXPECT_FALSE(Can("settingInformation.btnSave")) << "the picture is the guild's by now";
+    Switch("settingInformation.form._toggleNeedApproval");
+    EXPECT_TRUE(Can("settingInformation.btnSave"));
 }
 
 TEST_F(GuildEntry, ARefusedEditShowsTheGuildAsItIs) {

@@ -46,6 +46,9 @@ TEST_F(GuildFarm, MyHorsesKeepTheirPageForAFilterButNotForASearch) {
     OpenMyHorses();
     Run(1);
     EXPECT_EQ(QueryOf(MyHorsesPath), "limit=10 page=1");
+    MyHorses()._dropdownSort.Choose(0);  // it read "Sort by" until now
+    Run(1);
+    EXPECT_EQ(QueryOf(MyHorsesPath), "limit=10 page=1 sort=in_farm_date-desc");
 
     Tap(MyHorses().horses.bar.m_btnNext);
     MyHorses()._dropdownFilterByStatus.Choose(3);

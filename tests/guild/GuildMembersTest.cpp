@@ -245,6 +245,24 @@ TEST_F(GuildMembers, AnAmountNeverExceedsTheRevenueInItsCurrency) {
               R"({"amount":40.25,"item_type":"TALIN_NEW"})");
 }
 
+TEST_F(GuildMembers, AfterALostWithdrawalTheRevenueIsReadAnew) {
+    OpenManagement();
+    Management().tgGuildBalance.Press();
+    Wait();
+    GuildBalanceView& balance = Management().guildBalanceView;
+    balance.inputField.Type("1500");
+    balance.btnWithdraw.Press();
+    Agree();
+
+    GuildRecord emptied = OwnGuildAs("MASTER");
+    emptied.prize_orva = 0;  // the server has paid it out
+    Answer("/guilds/information/1", WriteRecord(GuildInformationResponse{200, emptied}));
+    game->http->Find("/master/withdraw")->Fail();
+    Wait();
+    EXPECT_EQ(balance.textOwningOrva.GetText(), "0");
+    EXPECT_FALSE(balance.btnWithdraw.IsUsable());
+}
+
 TEST_F(GuildMembers, ALateBalanceStaysOffAnotherTab) {
     game->http->Never("/guilds/information/1");
     OpenManagement();

@@ -31,9 +31,10 @@ void DropDown::SetValueSilently(int value) {
 
 bool DropDown::Take(int value) {
     const int kept = qBound(-1, value, int(m_options.size()) - 1);
-    const bool differs = kept != m_value;
+    const QString text = kept < 0 ? QString() : m_options[kept].text;
+    const bool differs = kept != m_value || text != m_caption;  // it may have read a title until now
     m_value = kept;
-    SetCaption(kept < 0 ? QString() : m_options[kept].text);
+    SetCaption(text);
     return differs;
 }
 

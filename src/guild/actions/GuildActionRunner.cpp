@@ -39,6 +39,7 @@ void GuildActionRunner::Run(const GuildAction& action, const GuildRequest& reque
                       [=, this] {
                           ReadMembership();
                           tellFailure();
+                          TellCaller(request.reread);
                       }});
 }
 

@@ -31,6 +31,8 @@ struct GuildRequest {
     Callback<> done = {};
     Callback<> failed = {};
     std::optional<WalletStep> wallet = {};  ///< the answer is a transaction, whose end decides
+    /// The caller's, after a lost answer: shows what is true now.
+    Callback<> reread = {};
 };
 
 /// Takes the guild's actions, one at a time: it asks, sends, and tells the player how it went.

@@ -94,7 +94,8 @@ void GuildController::WithdrawCurrencyByGuildMaster(const QString& currencyKind,
     m_actions.Run(
         AskingAbout(MembershipTable::Withdraw, StringUtils::GetNumberFormat(inputAmount), currencyKind),
         {.send = std::bind_front(GuildApiHelper::WithdrawCurrencyByGuildMaster, body),
-         .done = callbackSuccess});
+         .done = callbackSuccess,
+         .reread = callbackSuccess});
 }
 
 void GuildController::DisbandGuild(const Callback<>& callback) {

@@ -39,8 +39,9 @@ public:
     void InitLogo(const QStringList& standardLogos, const QString& avatar);
     void ResetData();  ///< the next InitLogo makes the choices anew
     void SetInteractable(bool interact);
+    void ForgetPicture() { m_picture = {}; }  ///< it is the guild's by now, and stays in sight
 
-    bool HasLogo() const { return !m_address.isEmpty() || !m_picture.isNull(); }
+    bool HasLogo() const { return !m_address.isEmpty() || _imgGuildLogo.GetSprite(); }
     QString StandardLogo() const { return m_standardLogos.contains(m_address) ? m_address : QString(); }
     const QImage& Picture() const { return m_picture; }  ///< none unless the player has picked one
     const QString& Extension() const { return m_extension; }

@@ -32,6 +32,7 @@ void GuildSettingInformation::OnClickSave() {
 
 void GuildSettingInformation::OnSaved(const WebRequestManager::GuildInfo& saved) {
     GuildSetting::Init();
+    form.logo.ForgetPicture();
     GuildController& guilds = *GuildController::Instance();
     if (!guilds.MyGuildInfo) return;
     GuildRecord& guild = *guilds.MyGuildInfo;

@@ -107,7 +107,7 @@ void GuildSettingUpgrade::ConfirmToUpgradeGuild() {
     const GuildUpgradingInfo level = *m_nextLevel;
     if (!MeetsRequirements(*guild, level)) return ShowRequirements(level);
 
-    const QString price = "Upgrading your guild to the next level\nwill cost " + UpgradeFee(level) +
+    const QString price = "Upgrading your guild to the next level will cost " + UpgradeFee(level) +
                           ".\nDo you want to proceed?";
     m_upgrade.Run({.question = Question{"Confirm Guild Upgrade", price, "Yes", "No", Opening::Over},
                    .send = std::bind_front(GuildApiHelper::UpgradeGuild, mGuildId),
