@@ -185,6 +185,9 @@ TEST_F(GuildEntry, TheFormSaysWhatIsWrong) {
         EXPECT_EQ(Read("form._txtErrorMessageInputGuild"), error);
     }
     On<InputField>("form._ipfGuildTag").Focus();
+    Switch("form._toggleSystemPolicy");
+    EXPECT_EQ(Read("form._txtErrorMessageInputGuild"), "You can't use space before or after name");
+    Type("form._ipfGuildTag", "ABC");
     On<InputField>("form._ipfGuildTag").Leave();
     EXPECT_EQ(Read("form._txtErrorMessageInputGuild"), "You can't use space before or after name");
 }

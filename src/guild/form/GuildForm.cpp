@@ -57,6 +57,11 @@ void GuildForm::SetUp() {
     watch(_ipfGuildName, StringUtils::RemoveSpecialCharacters, GuildNameError);
     watch(_ipfGuildTag, StringUtils::RemoveSpecialAndNonEnglishCharacters, GuildTagError);
     watch(_ipfGuildDescription, StringUtils::ToUTF32, GuildDescriptionError);
+    // The keys stay in a text when a toggle is pressed, but the player has done with it.
+    Signals::Get<OnControlPressed>().AddListener(this, [this](const Selectable* pressed) {
+        for (const InputField* text : {&_ipfGuildName, &_ipfGuildTag, &_ipfGuildDescription})
+            if (text->IsFocused() && text != pressed) _txtErrorMessageInputGuild.SetText(FirstError());
+    });
 
     _ipfTotalRace.changed.AddListener(this, [this](const QString& typed) {
         if (!typed.isEmpty()) _ipfTotalRace.SetTextSilently(QString::number(typed.toInt()));
