@@ -40,7 +40,7 @@ WidgetView {
                 width: facts.half
                 height: master.height
 
-                Figure { id: master; width: parent.width; caption: "Guild master"; control: root.parts.txtGuildMaster }
+                Figure { id: master; width: parent.width; caption: "Guild master"; smallest: 0.75; control: root.parts.txtGuildMaster }
                 Tap { control: root.parts._btnShowGuildMasterInfo }
             }
             Figure { width: facts.half; caption: "Founded"; control: root.parts.txtFoundIn }

@@ -19,11 +19,11 @@ HorseCardView {
             width: root.width - x - Theme.gap
             spacing: 4
 
-            Figure { width: parent.width; caption: "Guild"; size: Theme.smallSize; control: root.controls.txtGuildName }
+            Figure { width: parent.width; caption: "Guild"; size: Theme.smallSize; smallest: 0.75; control: root.controls.txtGuildName }
             Item {
                 width: renter.width
                 height: renter.height
-                Figure { id: renter; width: root.width * 0.37 - 96; caption: "Renter"; size: Theme.smallSize; control: root.controls.txtRenter }
+                Figure { id: renter; width: root.width * 0.37 - 96; caption: "Renter"; size: Theme.smallSize; smallest: 0.75; control: root.controls.txtRenter }
                 Tap { control: root.controls.m_btnShowUserInfo }
             }
         },

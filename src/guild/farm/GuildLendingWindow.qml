@@ -62,7 +62,7 @@ MenuWindow {
             Figure { width: 250; caption: "Guild's share"; control: root.screen.txtProfitGuild }
             Figure { width: 260; caption: "Owner's share"; control: root.screen.txtProfitOwner }
             Figure { width: 300; caption: "Renter's share"; control: root.screen.txtProfitRenter }
-            Figure { width: 260; caption: "Renter"; control: root.screen.txtRenterName }
+            Figure { width: 260; caption: "Renter"; smallest: 0.75; control: root.screen.txtRenterName }
             Figure { width: 140; caption: "Start"; control: root.screen.txtStartAt }
             Figure { width: 140; caption: "End"; control: root.screen.txtEndAt }
         }

@@ -10,6 +10,7 @@ Column {
     property string caption
     property int align: Text.AlignLeft
     property alias size: value.baseSize
+    property alias smallest: value.smallest  // 0.75 for a name, which rather ends in dots than gets tiny
     property alias wordSpacing: value.font.wordSpacing
 
     width: 240

@@ -49,12 +49,12 @@ MenuWindow {
                 Item {
                     width: owner.width
                     height: owner.height
-                    Figure { id: owner; width: 560; caption: "Owner"; control: root.screen._txtOwner }
+                    Figure { id: owner; width: 560; caption: "Owner"; smallest: 0.75; control: root.screen._txtOwner }
                     Tap { control: root.screen.m_btnShowOwnerInfo }
                 }
                 Figure { caption: "Token ID"; control: root.screen._txtTokenId }
                 Figure { width: 560; caption: "Blacklisted since"; control: root.screen.txtBlockSince }
-                Figure { width: 560; caption: "Guild"; control: root.screen._txtGuildTagAndName }
+                Figure { width: 560; caption: "Guild"; smallest: 0.75; control: root.screen._txtGuildTagAndName }
             }
             GuildHorseCareerView { width: facts.width; control: root.screen.career }
             Row {

@@ -36,7 +36,7 @@ MenuWindow {
                     verticalCenter: parent.verticalCenter
                 }
                 spacing: Theme.gap
-                Figure { width: parent.width; size: Theme.smallSize; caption: "Guild"; control: root.screen._txtGuildTagAndName }
+                Figure { width: parent.width; size: Theme.smallSize; smallest: 0.75; caption: "Guild"; control: root.screen._txtGuildTagAndName }
                 Figure { width: parent.width; size: Theme.smallSize; caption: "Token ID"; control: root.screen._txtTokenId }
             }
         }

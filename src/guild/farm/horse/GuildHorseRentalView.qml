@@ -20,7 +20,7 @@ WidgetView {
             Item {
                 width: renter.width
                 height: renter.height
-                Figure { id: renter; width: 300; size: Theme.smallSize; caption: "Renter"; control: root.parts._txtRenter }
+                Figure { id: renter; width: 300; size: Theme.smallSize; smallest: 0.75; caption: "Renter"; control: root.parts._txtRenter }
                 Tap { control: root.parts.m_btnShowRenterInfo }
             }
             Figure { width: 160; size: Theme.smallSize; caption: "Duration"; control: root.parts._txtDuarion }
