@@ -129,7 +129,7 @@ TEST_F(LendingTest, ProfitsAreNumberedAcrossPagesAndShownInTheCurrenciesOfTheirT
         return ProfitRecord{.end_date = UnixSeconds(end), .lending_type = Sharing, .prize_for_owner = prizes};
     };
     const QList<ProfitRecord> records{shared(1, {{2.5, "ORVA_NEW"}, {9, "TALIN"}}),
-                                      shared(1, {{9, "TALIN"}, {4, "ZOMI"}}),
+                                      shared(1, {{0.00005, "TALIN"}, {4, "ZOMI"}}),
                                       shared(1'800'000'000, {{9, "TALIN"}}),
                                       {.lending_type = Pricing, .rent_fee = 12}};
     Answer("/my-lending-profit/active",
@@ -143,7 +143,7 @@ TEST_F(LendingTest, ProfitsAreNumberedAcrossPagesAndShownInTheCurrenciesOfTheirT
         rows << row->txtPosition.GetText() + ' ' + row->txtTotalTALIN.GetText() + ' ' +
                     row->imgProfit1.Source().section('/', -1) +
                     (row->txtTotalZOMI.IsShown() ? ' ' + row->txtTotalZOMI.GetText() : QString());
-    EXPECT_EQ(rows, QStringList({"21 0 TALIN_NEW.png 2.5", "22 9 TALIN.png 4", "23 0 TALIN_NEW.png 0",
+    EXPECT_EQ(rows, QStringList({"21 0 TALIN_NEW.png 2.5", "22 0.00005 TALIN.png 4", "23 0 TALIN_NEW.png 0",
                                  "24 12 ORVA_NEW.png"}));
     EXPECT_EQ(game->http->Count("/lending/my-lending"), 1) << "the list beneath keeps its page";
 }

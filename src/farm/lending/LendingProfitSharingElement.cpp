@@ -4,6 +4,7 @@
 #include "base/StringUtils.h"
 #include "content/GameDataConfig.h"
 #include "core/GameServerTime.h"
+#include "engine/data/NumberText.h"
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
 #include "kit/Texts.h"
@@ -53,7 +54,7 @@ void LendingProfitSharingElement::ShowPrizes(const ProfitRecord& record) {
     };
     const auto show = [&](Text& total, Image& coin, const QString& currency) {
         const auto prize = find(currency);
-        total.SetText(QString::number(prize == prizes.end() ? 0 : prize->amount, 'g', 15));
+        total.SetText(ShortNumberText(prize == prizes.end() ? 0 : prize->amount, MAX_DIGITS_DECIMAL_PART));
         coin.SetSprite(GameDataConfig::Instance().GetIconCurrency(currency));
     };
     const bool isOfToday = prizes.isEmpty() || find(TALIN_NEW) != prizes.end() ||

@@ -1,10 +1,12 @@
 #include "guild/list/GuildDetailWindow.h"
 
 #include "core/GameApp.h"
+#include "engine/data/NumberText.h"
 #include "guild/GuildCareerFigures.h"
 #include "guild/GuildController.h"
 #include "guild/info/GuildInfoProperties.h"
 #include "guild/ranking/GuildRankingProperties.h"
+#include "kit/GameConstant.h"
 #include "kit/Navigation.h"
 #include "routes/GuildRoutes.h"
 
@@ -43,7 +45,9 @@ void GuildDetailWindow::ShowCareer(const Career& career) {
 }
 
 void GuildDetailWindow::ShowMoney(const GuildRecord& guild) {
-    const auto plain = [](double number) { return QString::number(number, 'g', 15); };
+    const auto plain = [](double number) {
+        return ShortNumberText(number, GameConstant::MAX_DIGITS_DECIMAL_PART);
+    };
     txtPrizeOrva.SetText(plain(guild.prize_orva));
     txtPrizeTalin.SetText(plain(guild.prize_talin));
     txtPrizeZomi.SetText(plain(guild.prize_zomi_old));

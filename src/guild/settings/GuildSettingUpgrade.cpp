@@ -3,8 +3,10 @@
 #include "api/GuildApiHelper.h"
 #include "base/FunctionUtils.h"
 #include "base/StringUtils.h"
+#include "engine/data/NumberText.h"
 #include "guild/GuildController.h"
 #include "guild/entry/GuildInformationElement.h"
+#include "kit/GameConstant.h"
 #include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
@@ -34,7 +36,7 @@ void ShowRequirements(const GuildUpgradingInfo& level) {
             "Try to complete the goals and come back later!")
             .arg(QString::number(level.exp_to_level_up), QString::number(level.total_race),
                  FunctionUtils::FormatNumberTo2Decimal(level.win_rate),
-                 QString::number(level.level_up_cost, 'g', 15));
+                 ShortNumberText(level.level_up_cost, GameConstant::MAX_DIGITS_DECIMAL_PART));
     OpenPopup(ScreenIds::MessegerPopup2, popup);
 }
 
