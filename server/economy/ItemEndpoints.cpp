@@ -62,11 +62,13 @@ Answer TakeOff(Game& game, const Request& request) {
     return Done();
 }
 
+/// They have no rarity, so whoever asks for one gets none.
 Answer ListTickets(Game& game, const Request& request) {
     QList<Trovenna::TicketRecord> tickets;
     for (const Ticket& ticket : game.state.items.TicketsOf(request.account.id))
         if (const auto record = ItemCards(game).Record(ticket);
-            record.name.contains(request.Query("search"), Qt::CaseInsensitive))
+            record.name.contains(request.Query("search"), Qt::CaseInsensitive) &&
+            request.Query("rarity").isEmpty())
             tickets << record;
     const Paging paging(request);
     Trovenna::TicketRecordResponse response{200, {.records = paging.Cut(tickets)}};

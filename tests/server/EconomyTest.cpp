@@ -49,6 +49,8 @@ TEST_F(EconomyTest, TheShopFiltersAndSortsItsShelves) {
         last = offer["price"].toDouble();
     }
     EXPECT_TRUE(Records("/item-shops?bodyPart=LEG&yourItems=true").isEmpty());
+    EXPECT_EQ(Records("/items/users/ticket?search=gold").size(), 1);
+    EXPECT_EQ(Records("/items/users/ticket?search=gold&rarity=RARE").size(), 0);
 }
 
 TEST_F(EconomyTest, BoostersArePaidAndStackTo999) {
