@@ -8,11 +8,11 @@ MenuWindow {
 
     readonly property Columns table: Columns {
         width: root.body.width
-        all: [{ title: "No.", width: 80, align: Text.AlignHCenter }, { title: "Horse", width: 560 }, { title: "Borrower" },
-              { title: "Fee", width: 160, align: Text.AlignRight }, { title: "Your profit", width: 440, align: Text.AlignRight }]
+        all: [{ title: "No.", width: 80, align: Text.AlignHCenter }, { title: "Horse", width: 480 }, { title: "Borrower" },
+              { title: "Fee", width: 190, align: Text.AlignRight }, { title: "Your profit", width: 520, align: Text.AlignRight }]
     }
 
-    component Amount: GameText { height: 52; baseSize: Theme.rowSize; baseAlignment: Text.AlignRight; font.weight: Font.DemiBold }
+    component Amount: FittedText { room: 190; height: 52; baseSize: Theme.rowSize; baseAlignment: Text.AlignRight; font.weight: Font.DemiBold }
     component Coin: GameImage { width: 52; height: 52 }
 
     back: screen.btnBack
@@ -41,7 +41,7 @@ MenuWindow {
                     spacing: Theme.gap
 
                     Portrait { width: 88; control: cell.imgHorse }
-                    GameText { width: Math.min(implicitWidth, 376); height: 88; control: cell.txtHorseName; baseSize: Theme.rowSize; font.weight: Font.Bold }
+                    FittedText { tight: true; room: 296; height: 88; control: cell.txtHorseName; baseSize: Theme.rowSize; font.weight: Font.Bold }
                     Mark { y: 20; control: cell.objIconVipPass; name: "status/vip_pass" }
                 }
             }
@@ -60,7 +60,7 @@ MenuWindow {
                     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                     spacing: Theme.gap / 2
 
-                    Amount { control: cell.txtFee }
+                    Amount { room: 126; control: cell.txtFee }
                     Coin { control: cell.imgFeeIconORVA }
                     Mark { control: cell.objPercent; name: "ui/percent"; size: 52 }
                 }
@@ -75,7 +75,7 @@ MenuWindow {
 
                     Amount { control: cell.txtTotalTALIN; baseColour: Theme.gold }
                     Coin { control: cell.imgProfit1 }
-                    Amount { width: Math.max(150, implicitWidth); control: cell.txtTotalZOMI; baseColour: Theme.gold }
+                    Amount { control: cell.txtTotalZOMI; baseColour: Theme.gold }
                     Coin { control: cell.imgProfit2 }
                 }
             }

@@ -24,7 +24,7 @@ WidgetView {
             Row {
                 spacing: 10
                 Icon { name: "ui/finish"; size: 32; opacity: 0.6 }
-                GameText { control: root.parts.txtCareer; baseSize: Theme.smallSize }
+                FittedText { room: name.room - 42; control: root.parts.txtCareer; baseSize: Theme.smallSize }
             }
             Row {
                 spacing: 10
