@@ -197,7 +197,10 @@ TEST_F(SpecialRaceTest, APastEventHasItsOwnFarmAndRaces) {
     EXPECT_EQ(OnCard(0, "txtStatus") + '|' + OnCard(1, "txtStatus"), "Wed 1R|");
     EXPECT_EQ(OnCard(0, "txtWinRate"), "25% - 37.5%");
     Search("Moon");
-    EXPECT_TRUE(Asked("/old-farm/search-horses").endsWith("horseName=Moon"));
+    Press("content.farm.list.bar.m_btnNext");
+    EXPECT_EQ(Asked("/old-farm/search-horses"), "limit=50&page=2&sort=in_stable_date-desc&horseName=Moon");
+    Search("");
+    EXPECT_EQ(game->http->Count("/old-farm/44/horses-in-event"), 2);
 
     Tap(0);
     EXPECT_FALSE(On<Button>("btnWithdraw").IsShown());

@@ -1,7 +1,5 @@
 #include "farm/special/SpecialRaceFarmView.h"
 
-#include <QScopedValueRollback>
-
 #include "api/MainMenuApiHelper.h"
 #include "farm/special/SpecialRaceEventDetailElement.h"
 #include "farm/special/SpecialRaceHorseDetailWindow.h"
@@ -80,23 +78,19 @@ void SpecialRaceFarmView::OnGetTournamentStatus() {
 
 void SpecialRaceFarmView::ListHorses() {
     sortHorse.SetInteractable(true);
-    m_filters.Serve(list, {this, &SpecialRaceFarmView::OnClickSearch});
+    m_filters.Serve(list, {this, [this](const QString& text) { list.Filter("horseName", text); }});
     list.Start({{"limit", 50}, {"page", 1}, {"sort", "in_stable_date-desc"}});
 }
 
+/// A search covers the whole old farm, also inside a past event.
 void SpecialRaceFarmView::Send(const ParameterTable& query,
                                const CallbackFor<HorseInStableResponse>& answer) const {
     if (!SpecialRaceState::IsHistory())
         MainMenuApiHelper::GetHorseCurrentFarm(query, answer);
-    else if (SpecialRaceState::IsPastEventOpen() && !m_isSearching)
+    else if (SpecialRaceState::IsPastEventOpen() && !query.Contains("horseName"))
         MainMenuApiHelper::GetHorseOfAEvent(SpecialRaceEventDetailElement::CurrentEventId, query, answer);
     else
         MainMenuApiHelper::GetHorseOldFarm(query, answer);
-}
-
-void SpecialRaceFarmView::OnClickSearch(const QString& text) {
-    const QScopedValueRollback searching(m_isSearching, true);
-    list.Filter("horseName", text);
 }
 
 void SpecialRaceFarmView::ShowTotal() {

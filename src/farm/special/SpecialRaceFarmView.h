@@ -25,7 +25,6 @@ private:
     void OnGetTournamentStatus();
     void ListHorses();
     void Send(const ParameterTable& query, const CallbackFor<HorseInStableResponse>& answer) const;
-    void OnClickSearch(const QString& text);
     void ShowTotal();
     void ViewHorseDetail(const SpecialRaceItemData& item);
 
@@ -40,7 +39,6 @@ private:
     DropDown sortHorse{this, "sortHorse"};
 
     Reading m_opening{this, Reading::Here};  ///< what the next window opens with
-    bool m_isSearching = false;              ///< a search covers the whole old farm, also inside a past event
 };
 
 }  // namespace Trovenna
