@@ -42,7 +42,10 @@ void NoncePolling::Check() {
         if (end == RequestEnd::Answered || polling.expired()) return;
         m_app.HasTransactionInprogress = false;
         m_app.MetamaskTransactionResponse.clear();
-        end == RequestEnd::Settled ? GiveUp() : EndUnsuccessfully();
+        if (end == RequestEnd::Settled)
+            GiveUp();
+        else
+            EndUnsuccessfully();
         ReadBalancesWhenReachable();
     });
     m_polling->endpoint({{"nonce", m_polling->nonce}}, callback);

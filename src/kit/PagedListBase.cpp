@@ -37,7 +37,10 @@ void PagedListBase::GoTo(int page) {
 }
 
 void PagedListBase::Reload() {
-    IsAppending() ? GoTo(1) : Load(true);
+    if (IsAppending())
+        GoTo(1);
+    else
+        Load(true);
 }
 
 void PagedListBase::LoadMore() {

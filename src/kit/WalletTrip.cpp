@@ -34,7 +34,10 @@ bool WalletTrip::Begin(const QByteArray& answer, const WalletStep& step, const L
     app.AbandonTransaction();
     app.CurrentChainNonce = nonce;
     trip->m_pending = {step.check, listeners};
-    step.action.isEmpty() ? trip->Check() : trip->Leave(step.action, DataFor(answer, step.tokenId));
+    if (step.action.isEmpty())
+        trip->Check();
+    else
+        trip->Leave(step.action, DataFor(answer, step.tokenId));
     return true;
 }
 

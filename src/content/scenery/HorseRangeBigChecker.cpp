@@ -13,7 +13,10 @@ void HorseRangeBigChecker::OnFixedStep() {
     if (leader >= 850 && !keepsAll && HasLost(0)) DestroyFirst();
     if (leader < 1000 || !Show(!keepsAll && HasLost(1) ? 1 : 2)) return;
     if (leader <= 1800) return;
-    keepsAll ? BuildingAreas.front()->SetActive(false) : DestroyFirst();
+    if (keepsAll)
+        BuildingAreas.front()->SetActive(false);
+    else
+        DestroyFirst();
     Show(!keepsAll && HasLost(2) ? 1 : 3);
 }
 

@@ -70,12 +70,19 @@ void BalanceWindow::SetInteractable(bool interactable) {
 void BalanceWindow::OnClick(BalanceType type) {
     _balanceType = type;
     const bool isClaim = type == BalanceType::TALIN_TO_SEKO || type == BalanceType::ORVA_TO_SEKO;
-    isClaim ? CheckClaimAdRequired(type) : OpenExchange(type);
+    if (isClaim)
+        CheckClaimAdRequired(type);
+    else
+        OpenExchange(type);
 }
 
 void BalanceWindow::CheckClaimAdRequired(BalanceType type) {
     const auto proceed = [this, type](bool, int code, const QByteArray& body) {
-        if (IsOpen()) IsAdRequired(code, body) ? ShowAdConfirmPopup(type) : OpenExchange(type);
+        if (!IsOpen()) return;
+        if (IsAdRequired(code, body))
+            ShowAdConfirmPopup(type);
+        else
+            OpenExchange(type);
     };
     LumacastApiHelper::GetTrackView(RequestCallback(this, proceed).Holding(ShowBusyPopup()));
 }

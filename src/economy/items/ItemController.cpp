@@ -81,7 +81,10 @@ void ItemController::GetAmountBoost(int boostId, const Callback<int>& got, const
     const auto count = [=](bool, int code, const QByteArray& body) {
         bool isNumber = false;
         const int held = body.trimmed().toInt(&isNumber);
-        code == 200 && isNumber ? got(held) : failed();
+        if (code == 200 && isNumber)
+            got(held);
+        else
+            failed();
     };
     RequestCallback answer(this, count);
     MainMenuApiHelper::GetAmountBoost(boostId, answer.WhenEnded([failed](RequestEnd end) {

@@ -31,7 +31,10 @@ void ShopItemInformationPopup::AddListeners() {
 
 void ShopItemInformationPopup::OnPropertiesSet() {
     const ItemShopRecord& record = Properties().itemRecord;
-    IsBooster(record) ? item.Show(record.boost) : item.Show(record.item);
+    if (IsBooster(record))
+        item.Show(record.boost);
+    else
+        item.Show(record.item);
     item.SetOwner(record.distributor == "SYSTEM" ? "System" : HasOwner(record) ? record.owner.name : "NULL");
     txtPrice.SetText(FunctionUtils::GetIconCurrency(record.currency) + "  " +
                      StringUtils::GetNumberFormat(record.price));

@@ -49,7 +49,10 @@ void RowsBase::FollowContainer() {
         row->GetPlacement().SetShown(row->IsActive());
         if (place == m_cells->Count() || m_cells->All()[place].object != row) {
             const int former = m_cells->PlaceOf(row);
-            former < 0 ? m_cells->Insert(place, *row) : m_cells->MoveUp(former, place);
+            if (former < 0)
+                m_cells->Insert(place, *row);
+            else
+                m_cells->MoveUp(former, place);
         }
         ++place;
     }

@@ -31,11 +31,17 @@ void JsonWriter::Value(qint64 value) {
 
 // JSON has no word for NaN and infinity.
 void JsonWriter::Value(float value) {
-    std::isfinite(value) ? Raw(NumberText(value).toStdString()) : Null();
+    if (std::isfinite(value))
+        Raw(NumberText(value).toStdString());
+    else
+        Null();
 }
 
 void JsonWriter::Value(double value) {
-    std::isfinite(value) ? Raw(NumberText(value).toStdString()) : Null();
+    if (std::isfinite(value))
+        Raw(NumberText(value).toStdString());
+    else
+        Null();
 }
 
 void JsonWriter::Value(const Decimal& value) {

@@ -20,7 +20,10 @@ void ReadMouse(const QMouseEvent& event, double scale, Input& input) {
     }
     const bool down = event.type() == QEvent::MouseButtonPress;
     if (down == input.IsButtonHeld(event.button())) return;
-    down ? input.PressButton(event.button()) : input.ReleaseButton(event.button());
+    if (down)
+        input.PressButton(event.button());
+    else
+        input.ReleaseButton(event.button());
     if (event.button() == Qt::LeftButton)
         input.Touch(down ? Input::Began : Input::Ended, position, MouseFinger);
 }
@@ -37,7 +40,10 @@ void ReadTouches(const QTouchEvent& event, double scale, Input& input) {
 
 void ReadKey(const QKeyEvent& event, Input& input) {
     if (event.isAutoRepeat()) return;
-    event.type() == QEvent::KeyPress ? input.PressKey(event.key()) : input.ReleaseKey(event.key());
+    if (event.type() == QEvent::KeyPress)
+        input.PressKey(event.key());
+    else
+        input.ReleaseKey(event.key());
 }
 
 }  // namespace

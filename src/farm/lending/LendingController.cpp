@@ -112,7 +112,10 @@ void LendingController::Fetch(int horseId, Router route, const QString& toast) {
     const auto open = [=, this, isHere = ScreenMoves::Watch()](const QByteArray& answer) {
         if (route == &LendingController::RouteFromList && !isHere()) return;  // the player has gone on
         const LendingDetailData detail = ReadRecord<LendingDetailResponse>(answer).data;
-        detail.horse.id == horseId ? (this->*route)(detail) : leave({});
+        if (detail.horse.id == horseId)
+            (this->*route)(detail);
+        else
+            leave({});
         tell();
     };
     m_fetch.Run({.send = std::bind_front(MainMenuApiHelper::GetLendingHorseDetailByToken, horseId),
@@ -143,7 +146,10 @@ void LendingController::RouteFromList(const LendingDetailData& detail) {
 void LendingController::RouteAgain(const LendingDetailData& detail) {
     const LendingInfo& info = detail.lending_info;
     const bool isOwnInFarm = info.is_owner && info.lending_status == GameConstant::STATUS_IN_FARM;
-    isOwnInFarm ? OpenFarm(detail) : RouteFromList(detail);
+    if (isOwnInFarm)
+        OpenFarm(detail);
+    else
+        RouteFromList(detail);
 }
 
 void LendingController::OpenDetail(const LendingDetailData& detail) const {
@@ -188,7 +194,10 @@ void LendingController::BorrowHorse(int horseID, int day) {
 void LendingController::CancelLending(int horseID, const QString& currentStatus, bool isOwner) {
     const auto done = [=, this](const QByteArray&) {
         GameApp::Instance()->LoadUserResource(false);
-        isOwner ? GetLendingHorseDetailByToken(horseID, true) : ReturnToList(_currentLendingScreen);
+        if (isOwner)
+            GetLendingHorseDetailByToken(horseID, true);
+        else
+            ReturnToList(_currentLendingScreen);
     };
     const ParameterTable seen{{"current_status", currentStatus}};
     m_deal.Run({.send = std::bind_front(MainMenuApiHelper::CancelLending, horseID, seen),

@@ -207,8 +207,10 @@ void LendingDetailWindow::OnClickCancelBorrow() {
 
 void LendingDetailWindow::OnClickBack() {
     LendingController& lending = *LendingController::Instance();
-    Is(GameConstant::STATUS_IN_FARM) ? lending.FetchAgain(HorseShown().id)
-                                     : lending.ReturnToList(Properties().LendingType);
+    if (Is(GameConstant::STATUS_IN_FARM))
+        lending.FetchAgain(HorseShown().id);
+    else
+        lending.ReturnToList(Properties().LendingType);
 }
 
 }  // namespace Trovenna

@@ -33,7 +33,10 @@ void LendingProfitSharingElement::Init(int index, const ProfitRecord& record) {
     objPercent.SetShown(isShared);
     txtTotalZOMI.SetShown(isShared);
     imgProfit2.SetShown(isShared);
-    isShared ? ShowPrizes(record) : ShowRent(record);
+    if (isShared)
+        ShowPrizes(record);
+    else
+        ShowRent(record);
 }
 
 void LendingProfitSharingElement::ShowRent(const ProfitRecord& record) {

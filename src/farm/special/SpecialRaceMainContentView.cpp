@@ -24,8 +24,10 @@ void SpecialRaceMainContentView::ListenToTabs() {
     modes.SetOptions(QStringList{"CURRENT", "HISTORY"});
     modes.changed.AddListener(this, [this](int index) {
         GameApp::Instance()->SpecialRaceSubTabData.reset();
-        index == 0 ? ShowContent(SpecialRaceModeScreen::CURRENT, SpecialRaceScreen::STATUS)
-                   : ShowContent(SpecialRaceModeScreen::HISTORY, SpecialRaceScreen::FARM);
+        if (index == 0)
+            ShowContent(SpecialRaceModeScreen::CURRENT, SpecialRaceScreen::STATUS);
+        else
+            ShowContent(SpecialRaceModeScreen::HISTORY, SpecialRaceScreen::FARM);
     });
 
     const std::pair<Tab&, void (SpecialRaceMainContentView::*)()> tabs[] = {
@@ -157,12 +159,18 @@ void SpecialRaceMainContentView::DoOpenstatusView() {
 
 void SpecialRaceMainContentView::DoOpenRaceView() {
     Open(race, SpecialRaceScreen::RACE);
-    SpecialRaceState::IsHistory() ? race.OpenEventHistory() : race.OpenCurrentEvent();
+    if (SpecialRaceState::IsHistory())
+        race.OpenEventHistory();
+    else
+        race.OpenCurrentEvent();
 }
 
 void SpecialRaceMainContentView::DoOpenFarmView() {
     Open(farm, SpecialRaceScreen::FARM);
-    SpecialRaceState::IsHistory() ? farm.OpenOldFarm() : farm.OpenCurrentFarm();
+    if (SpecialRaceState::IsHistory())
+        farm.OpenOldFarm();
+    else
+        farm.OpenCurrentFarm();
 }
 
 void SpecialRaceMainContentView::DoOpenEventView() {

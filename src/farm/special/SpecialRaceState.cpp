@@ -42,7 +42,10 @@ void SpecialRaceState::OnGetTournamentStatus(int code, const QByteArray& body, c
     _tournamentStatusData = answer.data;
     _tournamentStatus = ConvertTournamentStatusToEnum(answer.data.tournament_status);
     if (_tournamentStatus != TournamentStatus::END) return known();
-    none ? none() : noTournament.Dispatch();
+    if (none)
+        none();
+    else
+        noTournament.Dispatch();
 }
 
 bool SpecialRaceState::Follow(const TournamentStatusDataRealTime& push) {

@@ -36,7 +36,10 @@ void GuildManagementWindow::AddListeners() {
 }
 
 void GuildManagementWindow::OnPropertiesSet() {
-    IsBack() ? RefreshUI() : OpenTab(_currentTab);
+    if (IsBack())
+        RefreshUI();
+    else
+        OpenTab(_currentTab);
 }
 
 void GuildManagementWindow::RefreshUI() {
@@ -52,7 +55,10 @@ void GuildManagementWindow::OpenTab(GuildManagementTab tab) {
     if (role != GuildRole::MASTER && (role != GuildRole::MANAGER || isBalance))
         return objNoPermission.SetShown(true);
     _currentTab = tab;
-    isBalance ? LoadBalance() : OpenList();
+    if (isBalance)
+        LoadBalance();
+    else
+        OpenList();
 }
 
 void GuildManagementWindow::Reset() {

@@ -61,7 +61,10 @@ void GuildVaultDonationPanel::Setup(GuildVaultItemType kind, const Callback<>& c
     coins.SetShown(isCoins);
     owned.SetShown(!isCoins);
     owned.rows.SharedContext().Clear();
-    isCoins ? coins.Reset() : ListOwned();
+    if (isCoins)
+        coins.Reset();
+    else
+        ListOwned();
 }
 
 void GuildVaultDonationPanel::Hide() {
@@ -85,7 +88,10 @@ void GuildVaultDonationPanel::ListOwned() {
 }
 
 void GuildVaultDonationPanel::OnDonate() {
-    mCurrentGuildVaultTab == GuildVaultItemType::COIN ? Donate_Coin() : Donate_Items();
+    if (mCurrentGuildVaultTab == GuildVaultItemType::COIN)
+        Donate_Coin();
+    else
+        Donate_Items();
 }
 
 void GuildVaultDonationPanel::Donate_Coin() {

@@ -15,7 +15,10 @@ void GuildRankingContributorElement::OnCreated() {
 void GuildRankingContributorElement::Setup(const GuildVaultRankingDonationRecord& record, bool isMyRank) {
     const QString avatar = isMyRank ? GameApp::Instance()->UserInfomation.avatar : record.avatar;
     DownloadSpriteManager::Instance()->GetUserAvatar(avatar, Awaited(_imgAvatar));
-    isMyRank&& record.user_id <= 0 ? ShowPlayerWithoutPlace() : ShowDonor(record);
+    if (isMyRank && record.user_id <= 0)
+        ShowPlayerWithoutPlace();
+    else
+        ShowDonor(record);
 }
 
 void GuildRankingContributorElement::ShowDonor(const GuildVaultRankingDonationRecord& donor) {

@@ -23,7 +23,10 @@ void GuildChooseItemFromListItemsPopup::OnPropertiesSet() {
     things.Clear();
     things.query = {{"limit", 50}, {"page", 1}};
     ChooseElementAction({});
-    Properties().IsShowListNft ? FetchListItems() : ShowBoosters();
+    if (Properties().IsShowListNft)
+        FetchListItems();
+    else
+        ShowBoosters();
 }
 
 void GuildChooseItemFromListItemsPopup::FetchListItems() {

@@ -11,7 +11,10 @@ void GuildRewardPackageSettingElement::Setup(const Callback<>& deleteCallback,
     _dropdownItemType.SetOptions(RewardTypeChoice::Options());
     _btnDelete.clicked.AddListener(this, [deleteCallback] { deleteCallback(); });
     Listen();
-    templateDetail ? Fill(*templateDetail) : ShowType(GuildVaultItemType::NFT);
+    if (templateDetail)
+        Fill(*templateDetail);
+    else
+        ShowType(GuildVaultItemType::NFT);
     ShowProblem();
     LookUp(Collection);
 }
@@ -119,7 +122,10 @@ void GuildRewardPackageSettingElement::LookUp(int step) {
     const auto offer = std::bind_front(&GuildRewardPackageSettingElement::Offer, this, step);
     if (step == Collection) return options.Collections(mSelectingItemType, m_lookUp, offer);
     const QString& before = m_steps[step - 1]->Caption();
-    step == ItemName ? options.ItemNames(before, m_lookUp, offer) : options.Rarities(before, m_lookUp, offer);
+    if (step == ItemName)
+        options.ItemNames(before, m_lookUp, offer);
+    else
+        options.Rarities(before, m_lookUp, offer);
 }
 
 void GuildRewardPackageSettingElement::Offer(int step, const std::vector<DropDown::Option>& options) {

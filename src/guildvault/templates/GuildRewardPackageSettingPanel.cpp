@@ -39,7 +39,10 @@ void GuildRewardPackageSettingPanel::Setup(const Callback<>& addPackageSuccessfu
     _ipfRewardCode.SetTextSilently({});
     _tfmScrollViewContent.ScrollTo(0);
     SetShown(true);
-    IsAddNewTemplete() ? SetState(State::Editing) : ReadTemplate();
+    if (IsAddNewTemplete())
+        SetState(State::Editing);
+    else
+        ReadTemplate();
 }
 
 void GuildRewardPackageSettingPanel::OnClose() {
@@ -131,8 +134,10 @@ void GuildRewardPackageSettingPanel::OnSave() {
     if (!IsValidatedForPackageCode()) return;
     const auto send = [id = mRewardPackageId,
                        info = GetGuildRewardPackageInfo()](const RequestCallback& answer) {
-        id <= 0 ? GuildApiHelper::PostNewRewardPackage(info, answer)
-                : GuildApiHelper::PutEditRewardPackage(id, info, answer);
+        if (id <= 0)
+            GuildApiHelper::PostNewRewardPackage(info, answer);
+        else
+            GuildApiHelper::PutEditRewardPackage(id, info, answer);
     };
     const auto done = [this](const QByteArray&) {
         if (!IsShown()) return;

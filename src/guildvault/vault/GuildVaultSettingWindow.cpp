@@ -31,7 +31,11 @@ void GuildVaultSettingWindow::AddListeners() {
     for (Toggle* tab : {&_tgGuildVault, &_tgRewardSetting}) {
         tab->SetGroup(&m_mainTabs);
         tab->changed.AddListener(this, [this](bool isOn) {
-            if (isOn) _tgRewardSetting.IsOn() ? ShowTemplates() : ShowHoldings(GuildVaultItemType::COIN);
+            if (!isOn) return;
+            if (_tgRewardSetting.IsOn())
+                ShowTemplates();
+            else
+                ShowHoldings(GuildVaultItemType::COIN);
         });
     }
     for (PagedListBase* list : std::initializer_list<PagedListBase*>{&_guildVaultSettingScrollView,
@@ -46,7 +50,10 @@ void GuildVaultSettingWindow::AddListeners() {
 void GuildVaultSettingWindow::OnPropertiesSet() {
     const bool showsVault = Properties().IsShowGuildVaultScreen;
     _textTitle.SetText(showsVault ? "GUILD VAULT" : "REWARD TEMPLATE");
-    showsVault ? ShowHoldings(GuildVaultItemType::COIN) : ShowTemplates();
+    if (showsVault)
+        ShowHoldings(GuildVaultItemType::COIN);
+    else
+        ShowTemplates();
     for (const BoostType collection : {BoostType::ENERGY, BoostType::DOPING})
         DownloadSpriteManager::Instance()->CachedGuildRewardAvatarSprites(EnumName(collection));
 }

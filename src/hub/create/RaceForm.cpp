@@ -178,7 +178,10 @@ QString RaceForm::FirstFault(const CreateRaceSettings& race) const {
 
 void RaceForm::OnCreateRace() {
     const QString fault = FirstFault(GetUserCreateRaceSettings());
-    fault.isEmpty() ? submitted.Dispatch() : ShowMessage("Information", fault);
+    if (fault.isEmpty())
+        submitted.Dispatch();
+    else
+        ShowMessage("Information", fault);
 }
 
 }  // namespace Trovenna

@@ -94,7 +94,10 @@ void MainMenuLeaderboardWindow::OpenTab() {
 
     ClearRankings();
     ResetCachedFilter();
-    isHorses ? topHorses.Reload() : topUsers.Reload();
+    if (isHorses)
+        topHorses.Reload();
+    else
+        topUsers.Reload();
 }
 
 void MainMenuLeaderboardWindow::ClearRankings() {

@@ -75,7 +75,10 @@ void LumacastAdPopup::HandleSDKMessage(const SDKMessage& message) {
 }
 
 void LumacastAdPopup::OnWebViewError() {
-    Device().phone->IsOnline() ? Bypass() : WaitForNetwork();
+    if (Device().phone->IsOnline())
+        Bypass();
+    else
+        WaitForNetwork();
 }
 
 void LumacastAdPopup::WaitForNetwork() {
@@ -107,7 +110,10 @@ void LumacastAdPopup::OfferWayOut() {
 }
 
 void LumacastAdPopup::OnClickClose() {
-    Properties().Type == "required" ? AskToLeave(true) : CloseAndNotify(false, false);
+    if (Properties().Type == "required")
+        AskToLeave(true);
+    else
+        CloseAndNotify(false, false);
 }
 
 void LumacastAdPopup::AskToLeave(bool ask) {
@@ -119,7 +125,10 @@ void LumacastAdPopup::CloseAndNotify(bool adCompleted, bool bypassed) {
     if (!IsOpen()) return;
     const LumacastAdPopupProperties advert = Properties();
     UI_Close();
-    adCompleted ? advert.OnAdCompleted(bypassed) : advert.OnClose();
+    if (adCompleted)
+        advert.OnAdCompleted(bypassed);
+    else
+        advert.OnClose();
 }
 
 }  // namespace Trovenna

@@ -46,7 +46,10 @@ void MailBoxWindow::OnPageBtnClick(int idx) {
 }
 
 void MailBoxWindow::OnValueSortChanged(int filter) {
-    filter == All ? Fetch(1) : Reload();
+    if (filter == All)
+        Fetch(1);
+    else
+        Reload();
 }
 
 void MailBoxWindow::Reload() {

@@ -27,7 +27,10 @@ void YourProfileWindow::AddListeners() {
     btnLogout.clicked.AddListener(this, [] { Ask(Quitting, SignOutAndQuit); });
     tabs.SetOptions(QStringList{"My horses", "My items"});
     tabs.changed.AddListener(this, [this](int tab) {
-        ProfileTab(tab) == ProfileTab::MY_HORSES ? OpenMyHorses({}) : OpenMyItems();
+        if (ProfileTab(tab) == ProfileTab::MY_HORSES)
+            OpenMyHorses({});
+        else
+            OpenMyItems();
     });
 }
 

@@ -52,8 +52,10 @@ void HttpRESTController::Send(Component& component, HttpRequest request, const Q
     const QString unreached = request.method == "GET" ? "Can't connect server.Check your connection:"
                                                       : "Can't connect server.Check your connection";
     Device().http->Send(request, Guard(&component, [=](const HttpAnswer& answer) {
-                            answer.outcome == HttpAnswer::Success ? onSuccess(answer.Utf8())
-                                                                  : onError(unreached);
+                            if (answer.outcome == HttpAnswer::Success)
+                                onSuccess(answer.Utf8());
+                            else
+                                onError(unreached);
                         }));
 }
 
