@@ -8,7 +8,7 @@ namespace server {
 
 namespace {
 
-Trovenna::RaceHorseData Runner(Game& game, const Race& race, const RaceRun::Runner& runner) {
+Trovenna::RaceHorseData Runner(Game& game, const Race& race, const RaceRun::Runner& runner, int viewer) {
     const Cards cards(game);
     const Trovenna::Horse horse =
         cards.InGate(game.state.horses.Find(runner.entry.horseId).value(), race.startAt);
@@ -27,6 +27,7 @@ Trovenna::RaceHorseData Runner(Game& game, const Race& race, const RaceRun::Runn
                    horse.career.second_count, horse.career.third_count};
     data.gate = NameOfGate(runner.entry.gate);
     data.guild = horse.guild;
+    data.highlight = runner.entry.ownerId == viewer;
     auto& worn = data.horseEquipment.horseWeaponItems;
     for (const QString& model : runner.entry.outfit) {
         const auto piece = ItemCards(game).Piece({.token = int(worn.size()) + 1, .model = model});
@@ -75,15 +76,18 @@ Answer ShowPrizes(Game& game, const Request& request) {
     Trovenna::RacePrizeRes response{200, {}};
     for (const Entry& entry : RaceResults::Outcome(race, *run)) {
         const Horse horse = game.state.horses.Find(entry.horseId).value();
-        response.data.append({entry.place, entry.prize, entry.experience, entry.time, NameOfGate(entry.gate),
-                              Cards::ShownTo(request.account, horse, Cards(game).InRace(horse))});
+        Trovenna::HorseDetailData card = Cards::ShownTo(request.account, horse, Cards(game).InRace(horse));
+        card.highlight = entry.ownerId == request.account.id;
+        card.is_new_record = entry.place == 1 && IsRecord(game, race, entry);  // set here, not anywhere
+        response.data.append(
+            {entry.place, entry.prize, entry.experience, entry.time, NameOfGate(entry.gate), card});
     }
     return Accept(response);
 }
 
 }  // namespace
 
-Trovenna::RaceProcessData ProcessOf(Game& game, const Race& race) {
+Trovenna::RaceProcessData ProcessOf(Game& game, const Race& race, int viewer) {
     const bool isOver = race.status == RaceStatus::Result;
     Trovenna::RaceProcessData process;
     process.id = race.id;
@@ -104,20 +108,22 @@ Trovenna::RaceProcessData ProcessOf(Game& game, const Race& race) {
     process.guild = Cards(game).Host(race);
     const auto run = game.runs.Of(race);
     for (const RaceRun::Runner& runner : run->Runners()) {
-        Trovenna::RaceHorseData horse = Runner(game, race, runner);
+        Trovenna::RaceHorseData horse = Runner(game, race, runner, viewer);
         if (isOver) horse.race_time = runner.entry.time;  // nobody learns a result before the finish
         horse.is_new_record = isOver && runner.entry.place == 1 && IsRecord(game, race, runner.entry);
         process.race_data.horses.append(horse);
     }
-    if (isOver) process.data_url = game.files.AddressOf(QString("races/%1/steps").arg(race.id));
+    // The file is fetched without a sign-in, so its address says whose horses to mark.
+    if (isOver)
+        process.data_url = game.files.AddressOf(QString("races/%1/steps?viewer=%2").arg(race.id).arg(viewer));
     return process;
 }
 
-Trovenna::RaceResData StepFileOf(Game& game, const Race& race) {
+Trovenna::RaceResData StepFileOf(Game& game, const Race& race, int viewer) {
     const auto run = game.runs.Of(race);
     Trovenna::RaceResData file;
     for (const RaceRun::Runner& runner : run->Runners()) {
-        file.horses.append(Runner(game, race, runner));
+        file.horses.append(Runner(game, race, runner, viewer));
         file.horses.last().steps = LiveRaces::StepsOf(runner, 0, run->Duration());
     }
     return file;
@@ -130,14 +136,14 @@ void AddWatchEndpoints(Router& api, Router& rest, Game& game) {
              const Race race = FindRace(game, request.arguments[0]);
              if (race.status != RaceStatus::Waiting && race.status != RaceStatus::Live)
                  throw Refusal{400, "This race isn't live."};
-             return Accept(Trovenna::RaceProcess{200, ProcessOf(game, race)});
+             return Accept(Trovenna::RaceProcess{200, ProcessOf(game, race, request.account.id)});
          }},
 
         {"GET", "/races/{0}/result",
          [&game](const Request& request) {
              const Race race = FindRace(game, request.arguments[0]);
              if (race.status != RaceStatus::Result) throw Refusal{400, "The result isn't known yet."};
-             return Accept(Trovenna::RaceProcess{200, ProcessOf(game, race)});
+             return Accept(Trovenna::RaceProcess{200, ProcessOf(game, race, request.account.id)});
          }},
 
         {"GET", "/races/{0}/reveal-positions",
@@ -154,7 +160,7 @@ void AddWatchEndpoints(Router& api, Router& rest, Game& game) {
          [&game](const Request& request) {
              const Race race = FindRace(game, request.arguments[0]);
              if (race.status != RaceStatus::Result) throw Refusal{404, "Not found"};
-             return Accept(StepFileOf(game, race));
+             return Accept(StepFileOf(game, race, request.Query("viewer").toInt()));
          },
          Access::Anyone},
 

@@ -295,6 +295,28 @@ TEST_F(RaceTest, TellsEachResultAsSoonAsItIsRun) {
     EXPECT_EQ(Again(race).status, RaceStatus::Live);
 }
 
+TEST_F(RaceTest, WhoeverWatchesFindsTheirOwnHorseMarked) {
+    const server::Race live = Hold(R"({"startsIn": 60, "player": "ana@trovenna.example"})");
+    const server::Race over = Hold(R"({"startsIn": -600, "player": "ana@trovenna.example"})");
+    const auto marked = [](const QJsonValue& horses) {
+        QList<int> ids;
+        for (const QJsonValue horse : horses.toArray())
+            if (horse["highlight"].toBool()) ids << horse["id"].toInt();
+        return ids;
+    };
+    const auto ownHorse = [this](const server::Race& race) {
+        const int viewer = Get("/user/information").Data()["id"].toInt();
+        const QList<server::Entry> entries = State().races.Entries(race.id);
+        return QList{std::ranges::find(entries, viewer, &server::Entry::ownerId)->horseId};
+    };
+    EXPECT_EQ(marked(Get(Path(live, "/live")).Data()["race_data"]["horses"]), ownHorse(live));
+    const QString file = Get(Path(over, "/result")).Data()["data_url"].toString();
+    EXPECT_EQ(marked(Call("GET", file).Json()["horses"]), ownHorse(over));
+    QJsonArray paid;
+    for (const QJsonValue row : Get(Path(over, "/prize")).Json()["data"].toArray()) paid << row["horse"];
+    EXPECT_EQ(marked(paid), ownHorse(over));
+}
+
 TEST_F(RaceTest, ABorrowedHorseRunsAsItsRentersOwn) {
     const server::Race race = Hold(R"({"startsIn": -5})");
     const server::Entry winner = server::RaceResults::Outcome(race, *server->World().runs.Of(race)).first();
@@ -326,6 +348,18 @@ TEST_F(RaceTest, CallsOnlyThatARecordWhichIsRewardedAsOne) {
     const server::Race second = Hold(wish);
     setBest(1);
     EXPECT_TRUE(isRecord(second)) << "also when it has been beaten since";
+
+    const auto marked = [this](const server::Race& race) {
+        QList<int> places;
+        for (const QJsonValue row : Get(Path(race, "/prize")).Json()["data"].toArray())
+            if (row["horse"]["is_new_record"].toBool()) places << row["race_position"].toInt();
+        return places;
+    };
+    EXPECT_EQ(marked(second), QList<int>{1});
+    const server::Race third = Hold(wish);
+    for (const server::Entry& entry : State().races.Entries(third.id))
+        State().races.SaveBest({.region = "TOKYO", .distance = 600 + entry.gate}, {entry.horseId, 0, 1});
+    EXPECT_EQ(marked(third), QList<int>{}) << "records of other races";
     EXPECT_EQ(Call("GET", "/files" + Path(second, "/steps/200")).status, 404) << "beyond its end";
 }
 
