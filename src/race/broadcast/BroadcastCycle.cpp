@@ -128,8 +128,10 @@ void BroadcastCycle::GetRaceScheduleList() {
 }
 
 void BroadcastCycle::TryNextScheduledRace() {
-    _raceSchedule.isEmpty() ? GetRaceResultList()
-                            : RequestRace(_raceSchedule.takeLast().id, ServerMode::live);
+    if (_raceSchedule.isEmpty())
+        GetRaceResultList();
+    else
+        RequestRace(_raceSchedule.takeLast().id, ServerMode::live);
 }
 
 void BroadcastCycle::GetRaceResultList() {
@@ -222,7 +224,10 @@ Routine BroadcastCycle::CountDownRaceToLive(double seconds) {
 
 void BroadcastCycle::OnRaceOver() {
     Memory().StreamingRaceId = -1;
-    m_game.RaceData().special_race ? CheckNextSpecialRace() : RestartScene();
+    if (m_game.RaceData().special_race)
+        CheckNextSpecialRace();
+    else
+        RestartScene();
 }
 
 void BroadcastCycle::CheckNextSpecialRace() {

@@ -49,7 +49,10 @@ RequestCallback LoginStreamingController::Expect(const QString& otherwise,
                                                  std::function<void(const QByteArray&)> accepted) {
     RequestCallback callback(this, [=, this](bool, int status, const QByteArray& body) {
         if (status == 200) return accepted(body);
-        status >= ServerFault ? OnNoAnswer() : ShowMessageLoginError(otherwise);
+        if (status >= ServerFault)
+            OnNoAnswer();
+        else
+            ShowMessageLoginError(otherwise);
     });
     return callback.WhenEnded([this](RequestEnd end) {
         if (end != RequestEnd::Answered) OnNoAnswer();

@@ -49,7 +49,12 @@ void CamWayController::StopTweens() {
 }
 
 void CamWayController::PauseMove() {
-    for (Tween* tween : {&m_move, &m_turn}) _isMove ? tween->Pause() : tween->Resume();
+    for (Tween* tween : {&m_move, &m_turn}) {
+        if (_isMove)
+            tween->Pause();
+        else
+            tween->Resume();
+    }
     _isMove = !_isMove;
 }
 

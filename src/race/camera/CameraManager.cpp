@@ -111,7 +111,10 @@ void CameraManager::ShowManualView(int index) {
 }
 
 void CameraManager::CamAutoOnOff(bool) {
-    camAutoController.IsRunning() ? camAutoController.Pause() : camAutoController.Resume();
+    if (camAutoController.IsRunning())
+        camAutoController.Pause();
+    else
+        camAutoController.Resume();
 }
 
 void CameraManager::EnableOrbit(bool active) {

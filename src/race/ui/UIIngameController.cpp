@@ -73,7 +73,11 @@ void UIIngameController::ShowErrorLoading(bool show) {
 }
 
 void UIIngameController::ShowLoadingMap(bool show, bool isRightAway) {
-    if (_loadingMapUI) show ? _loadingMapUI->Show(isRightAway) : _loadingMapUI->Hide();
+    if (!_loadingMapUI) return;
+    if (show)
+        _loadingMapUI->Show(isRightAway);
+    else
+        _loadingMapUI->Hide();
 }
 
 void UIIngameController::ShowPopupMess(bool isShow, bool showBack, const QString& text,
