@@ -34,6 +34,14 @@ void ChargeTransfer(State& state, const Horse& horse) {
     Charge(state.accounts, horse.ownerId, "SEKO", TransferFee(state, horse));
 }
 
+void ReturnRentersGear(State& state, int horseId) {
+    const int ownerId = state.horses.Find(horseId)->ownerId;
+    for (const Item& item : state.items.WornBy(horseId))
+        if (item.ownerId != ownerId) state.items.Move(item, 0);
+    for (const Doping& doping : state.boosters.CarriedBy(horseId))
+        if (doping.ownerId != ownerId) state.boosters.Unequip(doping);
+}
+
 void CheckDurations(const QList<int>& days) {
     if (days.isEmpty() || days.size() > 5) throw Refusal{400, "An offer has one to five durations."};
     for (int day : days) {

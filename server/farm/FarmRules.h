@@ -15,6 +15,9 @@ void RequireActive(const Horse& horse);
 void CheckTransfer(State& state, int accountId, const Horse& horse, Way way, bool waits);
 void ChargeTransfer(State& state, const Horse& horse);  ///< its owner, in SEKO
 
+/// What a renter has put on a horse comes back to them when they give it back.
+void ReturnRentersGear(State& state, int horseId);
+
 /// The days for which a horse is offered.
 void CheckDurations(const QList<int>& days);
 

@@ -99,6 +99,7 @@ void LendingOffice::BringBack(int accountId, const Horse& horse, const QString& 
 void LendingOffice::ReturnToFarm(int horseId) {
     m_state.lendings.RemoveOffer(horseId);
     m_state.horses.Move(horseId, Farm);
+    FarmRules::ReturnRentersGear(m_state, horseId);
 }
 
 // By the clock

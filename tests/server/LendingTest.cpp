@@ -97,6 +97,22 @@ TEST_F(ServerLending, ARentalEndsByTheClock) {
     EXPECT_EQ(Get("/lending/my-lending-profit/history").Data()["total"], 1);
 }
 
+TEST_F(ServerLending, WhatTheRenterPutOnTheHorseComesBackToThem) {
+    const int anas = State().items.Add({.ownerId = ana.id, .model = "STORM_GUARD_LEG"});
+    const int jins = State().items.Add({.ownerId = jin.id, .model = "STORM_GUARD_HEAD"});
+    const int tonics = State().boosters.Held(jin.id, 10);
+    State().items.Move(*State().items.Find(anas), horse);
+    RentToJin("SHARE_REVENUE");
+    State().items.Move(*State().items.Find(jins), horse);
+    State().boosters.Equip({0, horse, jin.id, 10, 2, "PLUS", 0});
+
+    ASSERT_EQ(Do(ana, "back-to-farm", R"({"current_status":"BORROWED"})").status, 200);
+    EXPECT_EQ(State().items.Find(jins)->horseId, 0);
+    EXPECT_EQ(State().boosters.Held(jin.id, 10), tonics);
+    EXPECT_EQ(State().items.Find(anas)->horseId, horse);
+    EXPECT_FALSE(State().horses.Find(horse)->outfit.contains("STORM_GUARD_HEAD"));
+}
+
 TEST_F(ServerLending, OnlyTheRenterRacesTheHorseAndThePrizeIsSplit) {
     const server::Race race = Walkover::Open(server->World());
     const auto enter = [&](const server::Account& player) {

@@ -98,6 +98,7 @@ void GuildFarmOffice::ReturnToGuild(GuildHorse place) {
     m_state.guildHorses.Save(place);
     m_state.guildHorses.EndRental(place.horseId, m_now);
     m_state.horses.Move(place.horseId, Farm);
+    FarmRules::ReturnRentersGear(m_state, place.horseId);
 }
 
 void GuildFarmOffice::ReturnToFarm(int horseId) {
