@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "api/records/AccountRecords.h"
+#include "engine/data/Decimal.h"
 #include "server/economy/Payments.h"
 #include "server/http/Fields.h"
 
@@ -23,8 +24,10 @@ struct Exchange {
 };
 
 double ReadAmount(const Request& request) {
-    const double amount = ReadFields(request.body)["amount"].toDouble();
-    if (!(amount > 0) || !std::isfinite(amount)) throw Refusal{400, "The amount must be above 0."};
+    const double typed = ReadFields(request.body)["amount"].toDouble();
+    // Cut as balances are, or one would take less than the other gets.
+    const double amount = std::isfinite(typed) ? engine::Decimal::FromDouble(typed).Round(8).ToDouble() : 0;
+    if (amount <= 0) throw Refusal{400, "The amount must be above 0."};
     return amount;
 }
 

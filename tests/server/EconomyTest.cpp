@@ -156,7 +156,7 @@ TEST_F(EconomyTest, ATransactionThatFailsHalfWayTakesNothing) {
 }
 
 TEST_F(EconomyTest, OnlyWhatThePlayerHasIsExchanged) {
-    for (const QByteArray amount : {"820.51", "1e30", "1e300", "-1", "0", "\"nan\""})
+    for (const QByteArray amount : {"820.51", "1e30", "1e300", "-1", "0", "0.000000004", "\"nan\""})
         EXPECT_EQ(Post("/exchange/swap-etoken", R"({"amount":)" + amount + '}').status, 400)
             << amount.constData();
     EXPECT_EQ(Post("/exchange/swap-etoken", R"({"amount":820.4})").status, 200);
