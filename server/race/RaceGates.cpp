@@ -57,8 +57,13 @@ void RaceGates::Fill(const Race& race, int wanted, qint64 now) {
     if (entries.size() >= wanted) return;
     QList<int> gates = FreeGates(race, entries);
     QList<Horse> horses = m_horses.FreeBots(race.racingClass);
+    const auto leaveOut = [&](int ownerId) {  // bots, too, have one horse in a race
+        horses.removeIf([=](const Horse& horse) { return horse.ownerId == ownerId; });
+    };
+    for (const Entry& entry : entries) leaveOut(entry.ownerId);
     for (int registered = int(entries.size()); registered < wanted && !horses.isEmpty();) {
-        const Horse horse = horses.takeAt(m_chance.bounded(horses.size()));
+        const Horse horse = horses[m_chance.bounded(horses.size())];
+        leaveOut(horse.ownerId);
         Take(race, horse, gates.takeAt(m_chance.bounded(gates.size())), ++registered, now);
     }
 }
