@@ -64,8 +64,9 @@ qint64 Race::NextStatusAt() const {
 
 Races::Races(Database& database) : m_database(database) {
     database.Run("CREATE INDEX IF NOT EXISTS races_by_status ON races (status, open_at)");
-    database.Run("CREATE INDEX IF NOT EXISTS entries_by_horse ON entries (horse_id, race_id)");
-    database.Run("CREATE INDEX IF NOT EXISTS entries_by_owner ON entries (owner_id)");
+    // With all that careers and leaderboards count, which grow with every race.
+    database.Run("CREATE INDEX IF NOT EXISTS results_by_horse ON entries (horse_id, race_id, place)");
+    database.Run("CREATE INDEX IF NOT EXISTS results_by_owner ON entries (owner_id, race_id, place)");
     database.Run("CREATE INDEX IF NOT EXISTS entries_to_run ON entries (place) WHERE place = 0");
 }
 
@@ -203,8 +204,8 @@ Career Races::CareerOf(Rivals rivals, int id, qint64 before) {
 QList<Races::Standing> Races::Standings(Rivals rivals, qint64 since) {
     QSqlQuery row = m_database.Run(
         "SELECT " + RivalColumn(rivals) + ", " + Results +
-            " FROM entries JOIN races ON race_id = id WHERE place > 0 AND start_at >= ? GROUP BY 1 ORDER BY first DESC, second DESC, third DESC, 1",
-        {since});
+            " FROM entries WHERE place > 0 AND (? OR race_id IN (SELECT id FROM races WHERE start_at >= ?)) GROUP BY 1 ORDER BY first DESC, second DESC, third DESC, 1",
+        {since == 0, since});
     QList<Standing> standings;
     while (row.next()) standings.append({row.value(0).toInt(), ReadResults(row, 1)});
     return standings;
