@@ -1,6 +1,7 @@
 #include "server/Cards.h"
 
 #include "server/economy/ItemCards.h"
+#include "server/guild/farm/GuildFarmOffice.h"
 
 namespace server {
 
@@ -25,25 +26,6 @@ constexpr Trait Characters[] = {{"char_01", "Patience"},     {"char_02", "Calm"}
 constexpr Trait RunTypes[] = {
     {"rt_01", "Front runner"}, {"rt_02", "Stalker"}, {"rt_03", "Closer"}, {"rt_04", "Deep closer"}};
 
-/// Without others, what its stats made it best at when it was born.
-QList<Trovenna::HorseAbility> AbilitiesOf(const Horse& horse, const Training& training) {
-    const auto born = [&](Horse::Stat stat) { return horse.stats[stat] - training.spent[stat]; };
-    const QString field = born(Horse::Speed) >= born(Horse::Muscle) ? "TURF" : "DIRT";
-    const QString distance = born(Horse::Stamina) > 70   ? "LONG"
-                             : born(Horse::Stamina) > 50 ? "MEDIUM"
-                                                         : "SHORT";
-    const QString level = ' ' + QString::number(std::min(3, 1 + horse.level / 5));
-    QList<Trovenna::HorseAbility> abilities;
-    for (const QString& text :
-         training.abilities.isEmpty() ? QStringList{field + level, distance + level} : training.abilities) {
-        Trovenna::HorseAbility& ability = abilities.emplaceBack();
-        ability.id = int(abilities.size());
-        ability.abilities_code = ability.name = ability.name_en = text.section(' ', 0, 0);
-        ability.level = text.section(' ', 1).toInt();
-    }
-    return abilities;
-}
-
 void ShowTraining(const Horse& horse, const Training& training, Trovenna::HorseDetailData& card) {
     const int needed = Training::ExperienceToLeave(horse.level);
     card.level = {.id = horse.level,
@@ -52,7 +34,7 @@ void ShowTraining(const Horse& horse, const Training& training, Trovenna::HorseD
                   .exp_to_level_up = needed,
                   .max_level = Training::MostLevels,
                   .can_level_up = horse.experience >= needed && horse.level < Training::MostLevels};
-    card.list_horse_ability = AbilitiesOf(horse, training);
+    card.list_horse_ability = Cards::AbilitiesOf(horse, training);
     for (std::size_t i = 0; i < horse.stats.size(); ++i)
         card.list_horse_stats.append({Horse::StatNames[i], horse.stats[i] - training.spent[i], horse.stats[i],
                                       RankOf(horse.stats[i])});
@@ -109,6 +91,29 @@ Trovenna::Career Cards::CareerOf(const Career& career) {
             career.first, career.second, career.third};
 }
 
+/// Without others, what its stats made it best at when it was born.
+QList<Trovenna::HorseAbility> Cards::AbilitiesOf(const Horse& horse, const Training& training) {
+    const auto born = [&](Horse::Stat stat) { return horse.stats[stat] - training.spent[stat]; };
+    const QString field = born(Horse::Speed) >= born(Horse::Muscle) ? "TURF" : "DIRT";
+    const QString distance = born(Horse::Stamina) > 70   ? "LONG"
+                             : born(Horse::Stamina) > 50 ? "MEDIUM"
+                                                         : "SHORT";
+    const QString level = ' ' + QString::number(std::min(3, 1 + horse.level / 5));
+    QList<Trovenna::HorseAbility> abilities;
+    for (const QString& text :
+         training.abilities.isEmpty() ? QStringList{field + level, distance + level} : training.abilities) {
+        Trovenna::HorseAbility& ability = abilities.emplaceBack();
+        ability.id = int(abilities.size());
+        ability.abilities_code = ability.name = ability.name_en = text.section(' ', 0, 0);
+        ability.level = text.section(' ', 1).toInt();
+    }
+    return abilities;
+}
+
+QString Cards::OwnStatusOf(const Horse& horse) {
+    return horse.renterId == 0 ? "OWNER" : horse.farm == GuildFarmOffice::Farm ? "GUILD" : "LENDING";
+}
+
 QString Cards::Avatar(const Horse& horse) const {
     return m_game.files.AddressOf(QString("pictures/horses/horse_%1.png").arg(horse.bloodline));
 }
@@ -139,8 +144,9 @@ Trovenna::GuildCreateRaceDescriptionInfo Cards::Host(const Race& race) const {
         .id = guild.id, .avatar = avatar, .guild_tag = guild.tag, .name = guild.name, .sub_avatar = avatar};
 }
 
-Trovenna::Horse Cards::InGate(const Horse& horse, qint64 time) const {
-    const Account owner = m_game.state.accounts.Find(horse.KeeperId()).value();
+Trovenna::Horse Cards::InGate(const Entry& entry, qint64 time) const {
+    const Horse horse = m_game.state.horses.Find(entry.horseId).value();
+    const Account owner = m_game.state.accounts.Find(entry.ownerId).value();
     Trovenna::Horse card;
     card.id = card.token_id = horse.id;
     card.user = User(owner);
@@ -159,12 +165,12 @@ Trovenna::Horse Cards::InGate(const Horse& horse, qint64 time) const {
     return card;
 }
 
-Trovenna::HorseDetailData Cards::InRace(const Horse& horse, qint64 time) const {
-    const Account keeper = m_game.state.accounts.Find(horse.KeeperId()).value();
+Trovenna::HorseDetailData Cards::InRace(const Horse& horse, int playerId, qint64 time) const {
+    const Account player = m_game.state.accounts.Find(playerId).value();
     Trovenna::HorseDetailData card = Detail(horse, time);
-    card.user = User(keeper);
-    card.owner = Owner(keeper);
-    card.guild = GuildOf(keeper);
+    card.user = User(player);
+    card.owner = Owner(player);
+    card.guild = GuildOf(player);
     return card;
 }
 
@@ -206,7 +212,7 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse, qint64 time) const {
     card.user = User(owner);
     card.owner = Owner(owner);
     card.guild = GuildOf(owner);
-    card.own_status = horse.renterId ? "LENDING" : "OWNER";
+    card.own_status = OwnStatusOf(horse);
     card.in_race_live = m_game.state.races.IsEntered(horse.id);
     return card;
 }

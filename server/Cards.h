@@ -23,11 +23,15 @@ public:
     Trovenna::RaceAuthorUser Author(const Race& race) const;
     Trovenna::GuildCreateRaceDescriptionInfo Host(const Race& race) const;
 
+    /// How its keeper holds it: OWNER, LENDING or GUILD.
+    static QString OwnStatusOf(const Horse& horse);
+    static QList<Trovenna::HorseAbility> AbilitiesOf(const Horse& horse, const Training& training);
+
     /// `time` is when the horse is seen: of later races its career knows nothing.
-    Trovenna::Horse InGate(const Horse& horse, qint64 time = Races::AnyTime) const;
     Trovenna::HorseDetailData Detail(const Horse& horse, qint64 time = Races::AnyTime) const;
-    /// Its owner is the one for whom it runs.
-    Trovenna::HorseDetailData InRace(const Horse& horse, qint64 time = Races::AnyTime) const;
+    // In a race a horse belongs to the player for whom it runs, also when it has another keeper since.
+    Trovenna::Horse InGate(const Entry& entry, qint64 time = Races::AnyTime) const;
+    Trovenna::HorseDetailData InRace(const Horse& horse, int playerId, qint64 time = Races::AnyTime) const;
 
     /// What a player may know of this horse: rivals learn that it is doped, but not with what.
     static Trovenna::HorseDetailData ShownTo(const Account& player, const Horse& horse,

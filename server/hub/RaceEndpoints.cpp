@@ -107,7 +107,7 @@ private:
             gate.gate = NameOfGate(i);
             for (const Entry& entry : entries) {
                 if (entry.gate != i) continue;
-                gate.horse = cards.InGate(m_game.state.horses.Find(entry.horseId).value());
+                gate.horse = cards.InGate(entry);
                 gate.horse.highlight = entry.ownerId == m_viewer;
                 gate.horse.is_new_record = entry.horseId == race.recordHorseId;
                 gate.race_position = qMax(0, entry.place);

@@ -18,14 +18,16 @@ qint64 PeriodStart(Game& game, const Request& request) {
     return QDate(today.year(), today.month(), 1).startOfDay(QTimeZone::utc()).toMSecsSinceEpoch();
 }
 
-bool HasAbility(const Horse& horse, const Cards& cards, const QString& id) {
+bool HasAbility(Game& game, const Horse& horse, const QString& id) {
     static const QHash<int, QString> codes{
         {4, "SHORT"}, {5, "MEDIUM"}, {6, "LONG"}, {7, "TURF"}, {8, "DIRT"}};
-    return id.isEmpty() || std::ranges::count(cards.Detail(horse).list_horse_ability, codes.value(id.toInt()),
-                                              &Trovenna::HorseAbility::abilities_code) > 0;
+    if (id.isEmpty()) return true;
+    const auto abilities = Cards::AbilitiesOf(horse, game.state.horses.TrainingOf(horse.id));
+    return std::ranges::count(abilities, codes.value(id.toInt()), &Trovenna::HorseAbility::abilities_code) >
+           0;
 }
 
-bool IsWanted(const Horse& horse, const Cards& cards, const Request& request) {
+bool IsWanted(Game& game, const Horse& horse, const Request& request) {
     static const QStringList characters{"PATIENCE", "CALM", "EXCITED", "HATE_TO_LOSE", "WHIMP", "OBEDIENT"};
     const std::pair<const char*, QString> traits[] = {
         {"region", horse.region},
@@ -34,8 +36,8 @@ bool IsWanted(const Horse& horse, const Cards& cards, const Request& request) {
         {"runTypeId", QString::number(horse.runType)}};
     for (const auto& [key, trait] : traits)
         if (const QString wish = request.Query(key); !wish.isEmpty() && wish != trait) return false;
-    return HasAbility(horse, cards, request.Query("distanceId")) &&
-           HasAbility(horse, cards, request.Query("fieldId"));
+    return HasAbility(game, horse, request.Query("distanceId")) &&
+           HasAbility(game, horse, request.Query("fieldId"));
 }
 
 Answer ShowBestHorses(Game& game, const Request& request) {
@@ -44,7 +46,7 @@ Answer ShowBestHorses(Game& game, const Request& request) {
     Trovenna::HorseLeaderBoardResponse response{200, {}};
     auto standings = game.state.races.Standings(Races::Rivals::Horses, PeriodStart(game, request));
     standings.removeIf([&](const Races::Standing& standing) {
-        return !IsWanted(game.state.horses.Find(standing.id).value(), cards, request);
+        return !IsWanted(game, game.state.horses.Find(standing.id).value(), request);
     });
     paging.Number(response.data, int(standings.size()));
     for (const Races::Standing& standing : paging.Cut(standings)) {

@@ -17,6 +17,13 @@ Horse FindHorse(Game& game, const QString& id) {
     return *horse;
 }
 
+/// For whom the horse ran in this race.
+int PlayerOf(Game& game, const Race& race, const Horse& horse) {
+    for (const Entry& entry : game.state.races.Entries(race.id))
+        if (entry.horseId == horse.id) return entry.ownerId;
+    return horse.KeeperId();
+}
+
 Trovenna::HorseRaceHistoryRecord PastRace(const Race& race, const Entry& entry) {
     Trovenna::HorseRaceHistoryRecord row;
     row.race_id = race.id;
@@ -85,15 +92,21 @@ Answer ShowRecords(Game& game, const Request& request) {
     return Accept(response);
 }
 
+/// Any horse may be in a guild, the player's own or a rented one.
+bool HasStatus(Game& game, const Horse& horse, const QString& status) {
+    if (status == "IN_GUILD")
+        return game.state.guildHorses.Find(horse.id).value_or(GuildHorse()).guildId != 0;
+    return status.isEmpty() || status == Cards::OwnStatusOf(horse);
+}
+
 /// Those of the highest level first.
 Answer ListOwnHorses(Game& game, const Request& request) {
     const QString search = request.Query("search"), region = request.Query("region");
-    const QString status = request.Query("ownStatus").remove("IN_");
     QList<Horse> horses = game.state.horses.OwnedOrRentedBy(request.account.id);
     horses.removeIf([&](const Horse& horse) {
         return !horse.name.contains(search, Qt::CaseInsensitive) ||
                (!region.isEmpty() && horse.region != region) ||
-               (!status.isEmpty() && !Cards(game).Detail(horse).own_status.endsWith(status));
+               !HasStatus(game, horse, request.Query("ownStatus"));
     });
     std::ranges::stable_sort(horses, std::greater(), &Horse::level);
 
@@ -113,15 +126,16 @@ void AddHorseEndpoints(Router& router, Game& game) {
          [&game](const Request& request) {
              const Horse horse = FindHorse(game, request.arguments[0]);
              const Cards cards(game);
-             return ShowHorse(
-                 request, horse,
-                 game.state.races.IsAtCourse(horse.id) ? cards.InRace(horse) : cards.Detail(horse));
+             return ShowHorse(request, horse,
+                              game.state.races.IsAtCourse(horse.id) ? cards.InRace(horse, horse.KeeperId())
+                                                                    : cards.Detail(horse));
          }},
         {"GET", "/horse/{0}/race/{1}",
          [&game](const Request& request) {
              const Horse horse = FindHorse(game, request.arguments[0]);
              const Race race = FindRace(game, request.arguments[1]);
-             return ShowHorse(request, horse, Cards(game).InRace(horse, race.startAt + 1));
+             return ShowHorse(request, horse,
+                              Cards(game).InRace(horse, PlayerOf(game, race, horse), race.startAt + 1));
          }},
         {"GET", "/horse/{0}/career", With(game, ShowCareer)},
         {"GET", "/horse/{0}/new-records", With(game, ShowRecords)},

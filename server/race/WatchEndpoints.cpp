@@ -10,8 +10,7 @@ namespace {
 
 Trovenna::RaceHorseData Runner(Game& game, const Race& race, const RaceRun::Runner& runner, int viewer) {
     const Cards cards(game);
-    const Trovenna::Horse horse =
-        cards.InGate(game.state.horses.Find(runner.entry.horseId).value(), race.startAt);
+    const Trovenna::Horse horse = cards.InGate(runner.entry, race.startAt);
     Trovenna::RaceHorseData data;
     data.id = horse.id;
     data.name = horse.name;
@@ -76,7 +75,8 @@ Answer ShowPrizes(Game& game, const Request& request) {
     Trovenna::RacePrizeRes response{200, {}};
     for (const Entry& entry : RaceResults::Outcome(race, *run)) {
         const Horse horse = game.state.horses.Find(entry.horseId).value();
-        Trovenna::HorseDetailData card = Cards::ShownTo(request.account, horse, Cards(game).InRace(horse));
+        Trovenna::HorseDetailData card =
+            Cards::ShownTo(request.account, horse, Cards(game).InRace(horse, entry.ownerId));
         card.highlight = entry.ownerId == request.account.id;
         card.is_new_record = entry.place == 1 && IsRecord(game, race, entry);  // set here, not anywhere
         response.data.append(

@@ -82,6 +82,19 @@ TEST_F(ServerGuildFarm, OnlyThoseWhoMayLendAndRent) {
     EXPECT_EQ(Status(), "GUILD_FARM");
 }
 
+TEST_F(ServerGuildFarm, OwnerAndRenterFindTheHorseAmongThoseInAGuild) {
+    const auto found = [&](const server::Account& player) {
+        SignIn(player.email);
+        return Get("/user/horses?ownStatus=IN_GUILD").Data();
+    };
+    EXPECT_EQ(found(ana)["total"], 1);
+    EXPECT_EQ(found(kai)["total"], 0);
+    RentToKai();
+    EXPECT_EQ(found(ana)["total"], 1);
+    EXPECT_EQ(found(kai)["records"][0]["own_status"], "GUILD");
+    EXPECT_EQ(Get("/user/horses?ownStatus=LENDING").Data()["total"], 0);
+}
+
 TEST_F(ServerGuildFarm, OnlyItsOwnerTakesARentedHorseOutAndOnlyAFreeOneGoesToTheWallet) {
     const QString one = R"({"horse_ids":[%1]})";
     EXPECT_EQ(Do(kai, "PUT", "/%1/withdraw-from-guild"), 400);

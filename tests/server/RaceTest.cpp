@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "PushFixture.h"
+#include "support/Walkover.h"
 
 using server::RaceStatus;
 
@@ -317,18 +318,32 @@ TEST_F(RaceTest, WhoeverWatchesFindsTheirOwnHorseMarked) {
     EXPECT_EQ(marked(paid), ownHorse(over));
 }
 
-TEST_F(RaceTest, ABorrowedHorseRunsAsItsRentersOwn) {
-    const server::Race race = Hold(R"({"startsIn": -5})");
-    const server::Entry winner = server::RaceResults::Outcome(race, *server->World().runs.Of(race)).first();
+TEST_F(RaceTest, ABorrowedHorseHasRunForItsRenterAlsoOnceItIsGivenBack) {
+    const server::Race race = Walkover::Open(server->World());
+    const server::Horse borrowed = State().horses.FreeBots(0).first();
     const int renter = Get("/user/information").Data()["id"].toInt();
-    State().horses.Move(winner.horseId, "LENDING", renter);
-    const QString horse = "/horse/" + QString::number(winner.horseId);
+    State().horses.Move(borrowed.id, "LENDING", renter);
+    const QString horse = "/horse/" + QString::number(borrowed.id);
+    ASSERT_EQ(
+        Post(Path(race, "/enter"), QString(R"({"horse_id":%1,"gate":1})").arg(borrowed.id).toUtf8()).status,
+        200);
+    for (int status = 0; status < 2; ++status) Order(Path(race, "/next"));
     EXPECT_EQ(Get(horse).Data()["user"]["id"], renter);
+    for (int status = 0; status < 2; ++status) Order(Path(race, "/next"));
 
-    Pass(double(race.endAt - clock.Now()) / 1000 + 5);
-    EXPECT_EQ(Get(Path(race, "/prize")).Data()[0]["horse"]["user"]["id"], renter);
+    State().horses.Move(borrowed.id, "LENDING");
+    EXPECT_EQ(Get(horse).Data()["user"]["id"], borrowed.ownerId);
     EXPECT_EQ(Get(horse + "/race/" + QString::number(race.id)).Data()["user"]["id"], renter);
-    EXPECT_EQ(Get(horse).Data()["user"]["id"], winner.ownerId);
+    EXPECT_EQ(Get(Path(race)).Data()["gates"][0]["horse"]["user"]["id"], renter);
+    EXPECT_EQ(Get(Path(race, "/prize")).Data()[0]["horse"]["user"]["id"], renter);
+    EXPECT_EQ(Get(Path(race, "/result")).Data()["race_data"]["horses"][0]["owner"]["id"], renter);
+}
+
+TEST_F(RaceTest, NobodyHasTwoHorsesInOneRace) {
+    Pass(600);
+    EXPECT_FALSE(State()
+                     .database.Value("SELECT 1 FROM entries GROUP BY race_id, owner_id HAVING count(*) > 1")
+                     .isValid());
 }
 
 TEST_F(RaceTest, CallsOnlyThatARecordWhichIsRewardedAsOne) {
