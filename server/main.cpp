@@ -25,14 +25,20 @@ int main(int argc, char** argv) {
         errors << "The key in " << key.fileName() << " can't be read." << Qt::endl;
         return 1;
     }
+    bool isPort = false;
+    const quint16 port = arguments.value("port").toUShort(&isPort);
+    if (!isPort) {
+        errors << arguments.value("port") << " is no port." << Qt::endl;
+        return 1;
+    }
     try {
         server::GameServer game({.stateFile = arguments.value("state"),
                                  .assets = arguments.value("assets"),
-                                 .port = arguments.value("port").toUShort(),
+                                 .port = port,
                                  .apiKey = key.isOpen() ? key.readAll().trimmed() : QByteArray()});
         server::AddSampleWorld(game.World());
         if (!game.Listen()) {
-            errors << "Port " << arguments.value("port") << " is taken. Try another with --port." << Qt::endl;
+            errors << "Port " << port << " is taken. Try another with --port." << Qt::endl;
             return 1;
         }
         out << "The game server listens at " << game.Address() << Qt::endl;
