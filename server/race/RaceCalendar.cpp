@@ -73,7 +73,8 @@ void RaceCalendar::SetPace(double pace, qint64 now) {
     for (Race race : m_races.Unfinished()) {
         if (race.status == RaceStatus::Live) continue;
         race.endAt -= race.startAt - nearer(race.startAt);
-        for (qint64* time : {&race.schedulingAt, &race.waitingAt, &race.startAt}) *time = nearer(*time);
+        for (qint64* time : {&race.openAt, &race.schedulingAt, &race.waitingAt, &race.startAt})
+            *time = nearer(*time);
         m_races.Save(race);
     }
     m_lastStart = nearer(m_lastStart);

@@ -87,7 +87,8 @@ int Races::CreatedOnDayOf(const Race& race) {
 }
 
 void Races::Save(const Race& race) {
-    RaceTable.Update(m_database, race, {"status", "scheduling_at", "waiting_at", "start_at", "end_at"});
+    RaceTable.Update(m_database, race,
+                     {"status", "open_at", "scheduling_at", "waiting_at", "start_at", "end_at"});
 }
 
 std::optional<Race> Races::Find(int id) {

@@ -56,6 +56,19 @@ TEST_F(CreatedRaceTest, RefusesWhatNoFormWouldSend) {
     EXPECT_EQ(Create({{"course", "TOKYO"}}).status, 200);
 }
 
+TEST_F(CreatedRaceTest, OpensBeforeItClosesAtAnyPace) {
+    const QString opens =
+        QDateTime::fromMSecsSinceEpoch(clock.Now() + server::Hour, Qt::UTC).toString(Qt::ISODate);
+    ASSERT_EQ(
+        Create({{"start_type", "START_AFTER_OPEN"}, {"finished_after", 60}, {"race_open_at", opens}}).status,
+        200);
+    const int race = Latest();
+    ASSERT_EQ(Enter(race).status, 400);
+    Order("/races", R"({"pace": 10})");
+    Pass(400);
+    EXPECT_EQ(Enter(race).status, 200);
+}
+
 TEST_F(CreatedRaceTest, RefundsByWhoCancels) {
     Create();
     EXPECT_EQ(Balance(), 1500 - 8 - 40);
