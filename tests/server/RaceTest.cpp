@@ -95,8 +95,9 @@ TEST_F(RaceTest, ListsWhatIsAskedFor) {
     EXPECT_EQ(results["records"].toArray().size(), 5);
     EXPECT_GT(results["records"][0]["start_at"].toDouble(), results["records"][4]["start_at"].toDouble());
 
-    for (const QJsonValue& race :
-         list("page=0&region=SEOUL&freeRace=true&status=RESULT")["records"].toArray()) {
+    const QJsonArray free = list("page=0&region=SEOUL&freeRace=true&status=RESULT")["records"].toArray();
+    EXPECT_FALSE(free.isEmpty());
+    for (const QJsonValue& race : free) {
         EXPECT_EQ(race["course"]["name"], "SEOUL");
         EXPECT_EQ(race["entry_fee"], 0);
     }
@@ -407,10 +408,9 @@ TEST_F(RaceTest, AWinCountsWhereverItIsShownExceptBeforeTheReplay) {
     const int ana = State().accounts.FindByEmail(server::SampleData::Email)->id;
     const QJsonValue player = Get("/user/information/" + QString::number(ana)).Data();
     EXPECT_EQ(player["total_race"], 1);
-    for (const QJsonValue leader : Get("/horse/top-victory-stables?limit=100").Data()["records"].toArray())
-        if (leader["owner_id"] == ana) {
-            EXPECT_EQ(leader["win_count"], player["win_count"]);
-        }
+    const QJsonValue rank = Get("/user/my-top-victory-stables").Data();
+    EXPECT_EQ(rank["win_count"], player["win_count"]);
+    EXPECT_EQ(rank["lose_count"], player["lose_count"]);
 }
 
 TEST_F(RaceTest, EveryHorseReachesItsTopSpeedBeforeTheSpurt) {
