@@ -213,7 +213,7 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse, qint64 time) const {
     card.owner = Owner(owner);
     card.guild = GuildOf(owner);
     card.own_status = OwnStatusOf(horse);
-    card.in_race_live = m_game.state.races.IsEntered(horse.id);
+    card.in_race_live = m_game.state.races.IsLinedUp(horse.id);
     return card;
 }
 

@@ -30,7 +30,7 @@ Horse OwnHorse(Game& game, const Request& request) {
 
 Horse OwnIdleHorse(Game& game, const Request& request) {
     const Horse horse = OwnHorse(game, request);
-    if (game.state.races.IsEntered(horse.id)) throw Refusal{400, "This horse is currently in race."};
+    if (game.state.races.IsLinedUp(horse.id)) throw Refusal{400, "This horse is currently in race."};
     return horse;
 }
 

@@ -210,6 +210,7 @@ void RaceCalendar::BeginNextStatus(Race race) {
     race.status = RaceStatus(int(before) + 1);
     // The gates that no player took are given away now and then, for a full field.
     if (race.status == RaceStatus::Scheduling && race.seed % 3 == 0) m_gates.Fill(race, race.maxGate, m_now);
+    if (race.status == RaceStatus::Scheduling) m_races.LineUp(race.id);
     if (race.status == RaceStatus::Waiting || race.status == RaceStatus::Live) race.endAt = EndOf(race);
     if (race.status == RaceStatus::Result) m_results.Settle(race, *m_runs.Of(race));
     m_races.Save(race);

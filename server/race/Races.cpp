@@ -165,8 +165,22 @@ void Races::RemoveEntry(int raceId, int horseId) {
     m_database.Run("DELETE FROM entries WHERE race_id = ? AND horse_id = ?", {raceId, horseId});
 }
 
+void Races::LineUp(int raceId) {
+    m_database.Run(
+        "UPDATE entries SET (stats, outfit) = (SELECT stats, outfit FROM horses WHERE id = horse_id) WHERE race_id = ?",
+        {raceId});
+}
+
 bool Races::IsEntered(int horseId) {
     return m_database.Value("SELECT 1 FROM entries WHERE horse_id = ? AND place = 0", {horseId}).isValid();
+}
+
+bool Races::IsLinedUp(int horseId) {
+    return m_database
+        .Value(
+            "SELECT 1 FROM entries JOIN races ON id = race_id WHERE horse_id = ? AND place = 0 AND status > ?",
+            {horseId, int(RaceStatus::Open)})
+        .isValid();
 }
 
 bool Races::IsAtCourse(int horseId) {

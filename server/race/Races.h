@@ -71,7 +71,7 @@ struct Entry {
     int ownerId = 0;
     int gate = 0;
     int runType = 0;
-    Horse::Stats stats{};  // as they were when the horse entered
+    Horse::Stats stats{};  // as they were when the race took no more horses
     QStringList outfit;    // and what it wore
     qint64 enteredAt = 0;
     int place = 0;  // 0 until the race is over; then from 1
@@ -127,7 +127,9 @@ public:
     void AddEntry(const Entry& entry);
     void SaveEntry(const Entry& entry);  // the result
     void RemoveEntry(int raceId, int horseId);
+    void LineUp(int raceId);                        // its horses run as they are now
     bool IsEntered(int horseId);                    // in a race that is still to be run
+    bool IsLinedUp(int horseId);                    // in one that takes no more horses, up to its result
     bool IsAtCourse(int horseId);                   // in one that is about to start, or running
     QList<Entry> Entries(int raceId);               // by gate
     QList<Entry> Past(int horseId, int most = -1);  // newest first; -1: all

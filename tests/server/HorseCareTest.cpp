@@ -1,5 +1,6 @@
 #include "ServerFixture.h"
 #include "server/profile/SampleStable.h"
+#include "support/Walkover.h"
 
 struct HorseCareTest : ServerFixture {
     HorseCareTest() {
@@ -33,6 +34,20 @@ TEST_F(HorseCareTest, PointsAreSpentWholeOrNotAtAll) {
     EXPECT_EQ(Post(path + "/reset-stats").status, 200);
     EXPECT_EQ(Detail()["list_horse_stats"][0]["current_value"], 98);
     EXPECT_EQ(Detail()["stats_point_remain"], 5);
+}
+
+TEST_F(HorseCareTest, PointsCountInARaceUntilItTakesNoMoreHorses) {
+    const int race = Walkover::Open(server->World()).id;
+    const QString entry = QString(R"({"horse_id":%1,"gate":1})").arg(horse.id);
+    ASSERT_EQ(Post(QString("/races/%1/enter").arg(race), entry.toUtf8()).status, 200);
+    const QByteArray twoPoints = R"([{"stats_type":"SPEED","point":2}])";
+    EXPECT_EQ(Detail()["in_race_live"], false);
+    EXPECT_EQ(Post(path + "/update-stats", twoPoints).status, 200);
+
+    Order(QString("/races/%1/next").arg(race));
+    EXPECT_EQ(Detail()["in_race_live"], true);
+    EXPECT_EQ(State().races.Entries(race).first().stats[server::Horse::Speed], 100);
+    EXPECT_EQ(Post(path + "/reset-stats").status, 400);
 }
 
 TEST_F(HorseCareTest, ALevelCostsExperienceAndMoney) {
