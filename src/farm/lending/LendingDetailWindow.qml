@@ -61,7 +61,7 @@ MenuWindow {
                 implicitWidth: root.durationWidth
                 controls: cell
 
-                FittedText { tight: true; room: root.durationWidth - 284; height: 44; control: cell.txtPrice; baseColour: Theme.gold; font.weight: Font.Bold }
+                FittedText { tight: true; room: root.durationWidth - 150; height: 44; control: cell.txtPrice; baseColour: Theme.gold; font.weight: Font.Bold }
                 Icon { visible: root.screen.objORVA.shown; name: "currency/ORVA_NEW"; size: 44 }
             }
         }
@@ -77,7 +77,7 @@ MenuWindow {
                     width: renter.width
                     height: renter.height
 
-                    Figure { id: renter; width: 560; caption: "Borrower"; control: root.screen.txtBorrowerName }
+                    Figure { id: renter; width: 560; caption: "Borrower"; smallest: 0.75; control: root.screen.txtBorrowerName }
                     Tap { control: root.screen.m_btnShowBorrowerInfo }
                 }
                 Figure { width: 420; caption: "Start"; control: root.screen.txtStartAt }

@@ -9,10 +9,10 @@ MenuWindow {
     readonly property Columns table: Columns {
         width: root.body.width
         all: [{ title: "No.", width: 80, align: Text.AlignHCenter }, { title: "Horse", width: 480 }, { title: "Borrower" },
-              { title: "Fee", width: 190, align: Text.AlignRight }, { title: "Your profit", width: 520, align: Text.AlignRight }]
+              { title: "Fee", width: 190, align: Text.AlignRight }, { title: "Your profit", width: 540, align: Text.AlignRight }]
     }
 
-    component Amount: FittedText { room: 190; height: 52; baseSize: Theme.rowSize; baseAlignment: Text.AlignRight; font.weight: Font.DemiBold }
+    component Amount: FittedText { room: 200; height: 52; baseSize: Theme.rowSize; baseAlignment: Text.AlignRight; font.weight: Font.DemiBold }
     component Coin: GameImage { width: 52; height: 52 }
 
     back: screen.btnBack
@@ -41,7 +41,7 @@ MenuWindow {
                     spacing: Theme.gap
 
                     Portrait { width: 88; control: cell.imgHorse }
-                    FittedText { tight: true; room: 296; height: 88; control: cell.txtHorseName; baseSize: Theme.rowSize; font.weight: Font.Bold }
+                    FittedText { tight: true; room: 296; smallest: 0.75; height: 88; control: cell.txtHorseName; baseSize: Theme.rowSize; font.weight: Font.Bold }
                     Mark { y: 20; control: cell.objIconVipPass; name: "status/vip_pass" }
                 }
             }

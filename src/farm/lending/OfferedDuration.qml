@@ -8,6 +8,7 @@ Surface {
 
     required property var controls
     default property alias items: last.data
+    readonly property bool crowded: days.x + days.implicitWidth + last.width + Theme.gap > width  // then in two lines
 
     implicitWidth: 364
     implicitHeight: Theme.touch
@@ -20,14 +21,16 @@ Surface {
             kind: "radio"
         },
         GameText {
+            id: days
             x: 84
-            height: root.height
+            y: root.crowded ? 6 : 0
+            height: root.crowded ? root.height / 2 - 6 : root.height
             control: root.controls.txtDuration
             baseSize: Theme.rowSize
         },
         Row {
             id: last
-            anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
+            anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter; verticalCenterOffset: root.crowded ? 20 : 0 }
             spacing: 6
         }
     ]

@@ -9,11 +9,14 @@ HorseCardView {
     required property var controls
 
     control: controls.card
+    aside: facts.visible ? facts.width + Theme.gap / 2 : 0
 
     GameImage { width: 56; height: 56; control: root.controls.imgStatus }
 
     data: [
         Column {
+            id: facts
+            visible: root.controls.txtGuildName.shown
             x: root.width * 0.63
             y: 64
             width: root.width - x - Theme.gap

@@ -15,7 +15,7 @@ MenuWindow {
         anchors.fill: parent
         control: root.screen.form
 
-        Figure { anchors.verticalCenter: parent.verticalCenter; width: 180; align: Text.AlignRight; caption: "Fee"; control: root.screen._txtCreateGuildFee }
+        Figure { anchors.verticalCenter: parent.verticalCenter; width: 280; align: Text.AlignRight; caption: "Fee"; control: root.screen._txtCreateGuildFee }
         GameButton { width: 360; control: root.screen._btnCreate; text: "Create" }
     }
 }

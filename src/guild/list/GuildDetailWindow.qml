@@ -72,7 +72,7 @@ MenuWindow {
             id: revenue
             title: "Revenue"
             y: side.sectionHeight + Theme.gap
-            width: parent.width * 0.6
+            width: parent.width - 370
             height: side.sectionHeight
 
             Grid {
@@ -81,10 +81,10 @@ MenuWindow {
                 columnSpacing: Theme.margin
                 rowSpacing: Theme.margin
 
-                CoinAmount { control: root.screen.txtPrizeOrva; currency: "ORVA_NEW"; size: Theme.headSize - 4; room: (revenue.width - 280) / 2 }
-                CoinAmount { control: root.screen.txtPrizeTalin; currency: "TALIN_NEW"; size: Theme.headSize - 4; room: (revenue.width - 280) / 2 }
-                CoinAmount { control: root.screen.txtPrizeZomi; currency: "ZOMI"; size: Theme.headSize - 4; room: (revenue.width - 280) / 2 }
-                CoinAmount { control: root.screen.txtPrizeTalinOld; currency: "TALIN"; size: Theme.headSize - 4; room: (revenue.width - 280) / 2 }
+                CoinAmount { control: root.screen.txtPrizeOrva; currency: "ORVA_NEW"; size: Theme.headSize - 4; room: (revenue.width - 260) / 2 }
+                CoinAmount { control: root.screen.txtPrizeTalin; currency: "TALIN_NEW"; size: Theme.headSize - 4; room: (revenue.width - 260) / 2 }
+                CoinAmount { control: root.screen.txtPrizeZomi; currency: "ZOMI"; size: Theme.headSize - 4; room: (revenue.width - 260) / 2 }
+                CoinAmount { control: root.screen.txtPrizeTalinOld; currency: "TALIN"; size: Theme.headSize - 4; room: (revenue.width - 260) / 2 }
             }
         }
         Section {
@@ -95,8 +95,8 @@ MenuWindow {
                 anchors { left: parent.left; leftMargin: Theme.gap * 1.5; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.gap * 1.25 }
                 spacing: Theme.gap
 
-                Figure { width: 340; caption: "Horse's owner"; control: root.screen.txtIncomeOwner; size: Theme.headSize }
-                Figure { width: 340; caption: "Renting member"; control: root.screen.txtIncomeMember; size: Theme.headSize }
+                Figure { width: 290; caption: "Horse's owner"; control: root.screen.txtIncomeOwner; size: Theme.headSize }
+                Figure { width: 290; caption: "Renting member"; control: root.screen.txtIncomeMember; size: Theme.headSize }
             }
         }
         GameGroup {

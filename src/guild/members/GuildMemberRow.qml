@@ -18,6 +18,7 @@ Surface {
         PlayerPortrait { anchors.centerIn: parent; control: root.member.imgAvatar; button: root.member.m_btnShowUserInfo }
     }
     TableCell {
+        id: names
         columns: root.columns
         column: 1
         Column {
@@ -25,7 +26,14 @@ Surface {
             spacing: 2
             Row {
                 spacing: Theme.gap / 2
-                GameText { anchors.verticalCenter: parent.verticalCenter; control: root.member.txtName; font.weight: Font.DemiBold }
+                FittedText {
+                    anchors.verticalCenter: parent.verticalCenter
+                    control: root.member.txtName
+                    room: names.width - 60
+                    tight: true
+                    smallest: 0.75
+                    font.weight: Font.DemiBold
+                }
                 Mark { control: root.member.objVipPassIcon; name: "status/vip_pass" }
             }
             GameText { control: root.member.txtRole; baseSize: Theme.captionSize; font { weight: Font.DemiBold; preferShaping: false } }

@@ -13,9 +13,9 @@ MenuWindow {
               { title: "NFT", icon: "item/ARMOR", width: 110, align: Text.AlignRight },
               { title: "Ticket", icon: "ticket/GOLD", width: 150, align: Text.AlignRight },
               { title: "Booster", icon: "booster/ENERGY", width: 180, align: Text.AlignRight },
-              { title: "SEKO", icon: "currency/SEKO", width: 200, align: Text.AlignRight },
-              { title: "ORVA", icon: "currency/ORVA_NEW", width: 200, align: Text.AlignRight },
-              { title: "TALIN", icon: "currency/TALIN_NEW", width: 200, align: Text.AlignRight }]
+              { title: "SEKO", icon: "currency/SEKO", width: 212, align: Text.AlignRight },
+              { title: "ORVA", icon: "currency/ORVA_NEW", width: 212, align: Text.AlignRight },
+              { title: "TALIN", icon: "currency/TALIN_NEW", width: 212, align: Text.AlignRight }]
     }
 
     back: screen._btnBack

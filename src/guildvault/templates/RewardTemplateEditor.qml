@@ -10,7 +10,7 @@ SubPanel {
     readonly property Columns table: Columns {
         width: list.width - Theme.gap / 2
         all: [{ title: "No.", width: 56, align: Text.AlignHCenter }, { title: "Item type", width: 250 }, { title: "Collection", width: 250 },
-              { title: "Item name" }, { title: "Rarity", width: 300 }, { title: "Quantity", width: 220 }, { width: 72 }]
+              { title: "Item name" }, { title: "Rarity", width: 300 }, { title: "Quantity", width: 260 }, { width: 72 }]
     }
 
     component Choice: GameDropDown {

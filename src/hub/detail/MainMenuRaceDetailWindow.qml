@@ -18,7 +18,7 @@ MenuWindow {
         all: [{ title: "Place", width: 96, align: Text.AlignHCenter }, { title: "Gate", width: 72, align: Text.AlignHCenter }, { title: "Horse" },
               { title: "Bloodline", width: 170 }, { title: "Races / rates", width: 220, align: Text.AlignHCenter },
               { title: "Gear", width: 240, align: Text.AlignHCenter }, { title: "Exp", width: 90, align: Text.AlignRight },
-              { title: "Prize", width: 190, align: Text.AlignRight }, { width: 96 }]
+              { title: "Prize", width: 206, align: Text.AlignRight }, { width: 96 }]
     }
 
     back: screen.btnBack

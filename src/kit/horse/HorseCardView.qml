@@ -8,6 +8,7 @@ WidgetView {
 
     property alias selected: surface.selected
     default property alias items: foot.data
+    property real aside: 0  // so much at its right belongs to others, but beside the name
 
     implicitWidth: 600
     implicitHeight: 250
@@ -24,7 +25,7 @@ WidgetView {
             Row {
                 spacing: 10
                 Icon { name: "ui/finish"; size: 32; opacity: 0.6 }
-                FittedText { room: name.room - 42; control: root.parts.txtCareer; baseSize: Theme.smallSize }
+                FittedText { room: name.room - 42 - root.aside; control: root.parts.txtCareer; baseSize: Theme.smallSize }
             }
             Row {
                 spacing: 10

@@ -20,6 +20,6 @@ Surface {
         columns: root.columns
         column: 0
         GameImage { anchors.centerIn: parent; control: root.medal }
-        GameText { anchors.centerIn: parent; control: root.number; font.family: Theme.titleFont; baseColour: Theme.muted }
+        FittedText { anchors.centerIn: parent; tight: true; room: parent.width; control: root.number; font.family: Theme.titleFont; baseColour: Theme.muted }
     }
 }

@@ -27,6 +27,7 @@ WidgetView {
                     control: root.parts[modelData]
                     currency: modelData
                     size: Theme.smallSize
+                    room: width - size * 1.45 - Theme.gap * 0.75
                 }
             }
         }

@@ -7,7 +7,7 @@ import Trovenna.race
 ScreenView {
     id: root
 
-    RaceTitle { control: root.screen.headerObjects; screen: root.screen; x: Theme.gap; y: Theme.gap }
+    RaceTitle { control: root.screen.headerObjects; screen: root.screen; x: Theme.gap; y: Theme.gap; room: clock.x - 120 }
 
     GameGroup {
         control: root.screen.footerObjects
@@ -38,7 +38,7 @@ ScreenView {
         control: root.screen.objHidesOnWin
         anchors { fill: parent; margins: Theme.gap }
 
-        RaceClock { screen: root.screen; anchors.horizontalCenter: parent.horizontalCenter }
+        RaceClock { id: clock; screen: root.screen; anchors.horizontalCenter: parent.horizontalCenter }
         HudButton { control: root.screen.btnExit; anchors.right: parent.right; symbol: "logout"; caption: "EXIT" }
 
         Row {

@@ -8,6 +8,7 @@ GameGroup {
     id: root
 
     required property var screen
+    required property real room  // for the name and its marks
 
     width: facts.x + facts.width + Theme.gap
     height: Theme.touch
@@ -27,9 +28,12 @@ GameGroup {
 
         Row {
             spacing: 10
-            GameText { control: root.screen.txtRaceTitle; baseSize: 32; font.weight: Font.Bold }
-            Mark { control: root.screen.m_objIconRaceCreatedByUser; name: "ui/user"; y: 4; size: 32 }
-            Mark { control: root.screen.m_objIconRaceCreatedByGuild; name: "ui/guild"; y: 4; size: 32 }
+            GameText { control: root.screen.txtRaceTitle; width: Math.min(implicitWidth, root.room - marks.width); baseSize: 32; font.weight: Font.Bold }
+            Row {
+                id: marks
+                Mark { control: root.screen.m_objIconRaceCreatedByUser; name: "ui/user"; y: 4; size: 32 }
+                Mark { control: root.screen.m_objIconRaceCreatedByGuild; name: "ui/guild"; y: 4; size: 32 }
+            }
         }
         Row {
             spacing: 18

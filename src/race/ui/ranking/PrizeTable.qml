@@ -17,7 +17,10 @@ GameGroup {
 
     component Value: GameText {
         property int at
+        property int room: 100
         x: at - width
+        transformOrigin: Item.Right
+        scale: Math.min(1, room / Math.max(1, width))
         height: parent.height
         baseSize: 26
     }
@@ -64,7 +67,7 @@ GameGroup {
 
             Value { control: cell.txtTimeRace; at: root.timeAt }
             Value { control: cell.txtExp; at: root.expAt }
-            Value { control: cell.txtPrize; at: root.prizeAt; font.weight: Font.DemiBold }
+            Value { control: cell.txtPrize; at: root.prizeAt; room: root.prizeAt - root.expAt - 12; font.weight: Font.DemiBold }
         }
     }
 }
