@@ -79,6 +79,8 @@ Samples LendingSamples() {
     reserved.lending_info.target_user.public_address = "0x52908400098527886E0F7030069857D2E4169EE7";
     Trovenna::LendingDetailData vip = SampleContract("LENDING", false);
     vip.horse.msp_details = {true, engine::UnixSeconds(1'710'000'000)};
+    Trovenna::LendingDetailData dear = SampleContract("LENDING", true);
+    dear.lending_info.price_configs = {{1, 70}, {30, 1'250'000}, {364, 12'500'000}};
     return {
         {"lending-market", [](TestGame& game) { EnterLending(game, 12); }},
         {"lending-market-empty", [](TestGame& game) { EnterLending(game, 0); }},
@@ -91,7 +93,7 @@ Samples LendingSamples() {
         ContractSample("farm-terms", SampleContract("IN_FARM", true),
                        [] { Lender::Farm().btnWithdraw.Press(); }),
         ContractSample("set-up", SampleContract("IN_FARM", true), SetUpOneWalletOffer),
-        ContractSample("own-offer", SampleContract("LENDING", true)),
+        ContractSample("own-offer", dear),
         ContractSample("offer", reserved, [] { Contract().durationParent.At(1)->tgDuration.Press(); }),
         ContractSample("borrow", vip,
                        [] {

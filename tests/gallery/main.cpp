@@ -7,6 +7,7 @@
 #include "engine/controls/Control.h"
 #include "engine/view/GameWindow.h"
 #include "gallery/Gallery.h"
+#include "gallery/Longest.h"
 #include "gallery/TimedViews.h"
 #include "gallery/TouchTargets.h"
 
@@ -73,8 +74,9 @@ void LetItDraw(QQuickWindow& window) {
 }
 
 /// Renders one sample; what is wrong with it comes back.
-QStringList Render(const Sample& sample, const QDir& folder, QSize size) {
+QStringList Render(const Sample& sample, const QDir& folder, QSize size, bool longest) {
     TestGame game;
+    if (longest) game.http->altered = AtItsLongest;
     QuickViewHost views(game.world);
     QQuickWindow window;
     window.setColor(QColor(0x0B, 0x12, 0x20));
@@ -120,6 +122,7 @@ int main(int argc, char** argv) {
     options.addHelpOption();
     options.addOption({"out", "Folder for the pictures.", "folder", "pictures"});
     options.addOption({"size", "Of the window.", "pixels", "1920x1080"});
+    options.addOption({"longest", "With the longest names and the largest amounts from the server."});
     options.addOption({"share", "Only every nth sample, from the kth on.", "k/n", "1/1"});
     options.addOption(
         {"slowest", "No pictures: name the five windows that take longest to open for the first time."});
@@ -146,7 +149,7 @@ int main(int argc, char** argv) {
                 Time(sample, times);
                 continue;
             }
-            const QStringList faults = Render(sample, folder, size);
+            const QStringList faults = Render(sample, folder, size, options.isSet("longest"));
             (faults.isEmpty() ? passed : failed)++;
             for (const QString& fault : faults) out << sample.name << ": " << fault << '\n';
         }

@@ -82,7 +82,7 @@ void TestHttp::AnswerKnown() {
             return request->Path().endsWith(known.pathEnd);
         });
         if (rule != m_rules.end())
-            request->Answer(rule->status, QByteArray(rule->body));
+            request->Answer(rule->status, altered ? altered(rule->body) : QByteArray(rule->body));
         else if (request->callback && !request->cancelled)
             m_waiting.push_back(request);
     }
