@@ -52,8 +52,8 @@ public:
 
     std::vector<std::shared_ptr<Request>> sent;
     bool offline = false;  ///< nothing can be reached, whatever the rules say
-    std::function<QByteArray(const QByteArray&)>
-        altered;  ///< what becomes of the answers that the rules give
+    /// What becomes of the answers that the rules give.
+    std::function<QByteArray(const QByteArray&)> altered;
 
 private:
     struct Rule {
