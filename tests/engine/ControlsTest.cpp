@@ -107,6 +107,17 @@ TEST_F(ControlsTest, AFieldCutsByCharactersAndMayBeRewrittenByItsListener) {
     EXPECT_EQ(screen.field.GetText(), "12.5");
 }
 
+TEST_F(ControlsTest, KeysThatStayWithTheFieldOfAHiddenScreenDoNothing) {
+    QStringList told;
+    screen.field.changed.AddListener(&screen, [&](const QString& text) { told << text; });
+    screen.field.submitted.AddListener(&screen, [&](const QString& text) { told << text; });
+    screen.field.Type("ana");
+    screen.Owner().SetActive(false);
+    screen.field.Type("anastasia");
+    screen.field.Submit();
+    EXPECT_EQ(told, QStringList("ana"));
+}
+
 TEST_F(ControlsTest, AListMakesOnlyTheCellsInSight) {
     screen.rows.SetWindowLength(500);
     screen.rows.UpdateItems(Items(10000));

@@ -55,7 +55,7 @@ QString InputField::Allowed(const QString& typed) const {
 }
 
 void InputField::Type(const QString& text) {
-    if (m_readOnly || !IsInteractable()) return;
+    if (m_readOnly || !IsUsable()) return;
     SetText(Allowed(text));
     Q_EMIT textChanged();  // so that the view drops what wasn't allowed
 }
@@ -74,6 +74,7 @@ void InputField::Leave() {
 }
 
 void InputField::Submit() {
+    if (!IsUsable()) return;  // a hidden field may still have the keys
     submitted.Dispatch(m_text);
     Leave();
 }

@@ -19,7 +19,7 @@ public:
     void SetValueSilently(double value) { Change(value); }
 
     Q_INVOKABLE void Drag(double value) {  ///< the player moves it
-        if (IsInteractable()) SetValue(value);
+        if (IsUsable()) SetValue(value);
     }
 
     Signal<double> changed;
