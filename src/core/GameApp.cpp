@@ -42,9 +42,8 @@ std::array<Store*, 2> Stores() {
 }
 
 Routine TellOfFullDisk() {
-    const auto isFree = [] { return !IsPlayerOccupied(); };
     co_await Wait::Frame();
-    co_await Wait::Until(isFree);
+    co_await Wait::Until(IsPlayerFree);
     ShowTrouble("INFORMATION",
                 "This device has no space left.\nYour sign-in and your settings can't be kept.");
 }
@@ -188,13 +187,13 @@ void GameApp::NoticeUserNeedToReLogin(bool isShowCancelBtn, int errorCode) {
     notice->ShowOption = isShowCancelBtn;
     notice->OnClickOK = [] {
         if (World::Current().scenes.Active().Name() != "Login") Instance()->ChangeScene("Login");
-        Signals::Get<OnEnableLoginButton>().Dispatch(true);
+        EnableLoginButton();
     };
-    if (FadeAnimation* overlay = FadeAnimation::Instance())
-        overlay->WaitingFadeOut({&app, [notice] {
-                                     if (auto* windows = UIFrameManager::Instance())
-                                         windows->OpenWindow(ScreenIds::MessegerPopup, notice, true);
-                                 }});
+    const auto show = [notice] {
+        if (auto* windows = UIFrameManager::Instance())
+            windows->OpenWindow(ScreenIds::MessegerPopup, notice, true);
+    };
+    if (FadeAnimation* overlay = FadeAnimation::Instance()) overlay->WaitingFadeOut({&app, show});
 }
 
 }  // namespace Trovenna

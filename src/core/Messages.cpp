@@ -40,13 +40,13 @@ void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) 
     OpenMessage<TroubleProperties>(title, message, std::move(onOK), false);
 }
 
-bool IsPlayerOccupied() {
+bool IsPlayerFree() {
     const FadeAnimation* overlay = FadeAnimation::Instance();
     const OtherLoginPopup* notice = OtherLoginPopup::Instance();
     const UIFrameManager* windows = UIFrameManager::Instance();
     const auto hasPopup = [](const UILayer& layer) { return layer.UIFrame->CurrentWindow() != nullptr; };
-    return (overlay && !overlay->IsIdle()) || (notice && notice->IsShown()) ||
-           (windows && std::ranges::any_of(windows->Layers(), hasPopup));
+    return (!overlay || overlay->IsIdle()) && (!notice || !notice->IsShown()) &&
+           (!windows || std::ranges::none_of(windows->Layers(), hasPopup));
 }
 
 void ShowMaintenanceNotice() {

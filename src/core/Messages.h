@@ -17,8 +17,8 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK =
 /// takes the place only of an earlier message of its kind.
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK = {});
 
-/// Whether the player has a popup to answer or a covered screen to wait for, or is about to get one.
-bool IsPlayerOccupied();
+/// Whether the player has no popup to answer and no covered screen to wait for, and isn't about to get one.
+bool IsPlayerFree();
 
 /// What the server says about a refused request. A body that says nothing gives a general text.
 QString ServerMessage(const QByteArray& body);

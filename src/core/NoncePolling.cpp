@@ -4,7 +4,6 @@
 #include "api/records/AccountRecords.h"
 #include "core/GameApp.h"
 #include "core/LostAnswer.h"
-#include "core/Messages.h"
 #include "core/TNWeb3Wallet.h"
 #include "core/WalletAnswer.h"
 #include "engine/Log.h"

@@ -8,7 +8,6 @@ namespace Trovenna {
 
 namespace {
 constexpr double ShortestShowing = 1;  // seconds
-constexpr double FullBar = 0.9;
 }  // namespace
 
 void PanelLoading::LoadScene(const QString& name) {
@@ -34,10 +33,10 @@ Routine PanelLoading::Load() {
     load->HoldActivation();
     const double start = Clock().Now();
     do {
-        img_process.SetFill(load->Progress() / FullBar);
+        img_process.SetFill(load->Progress() / SceneOperation::Prepared);
         co_await Wait::Frame();
         co_await Wait::Seconds(0.1);
-    } while (load->Progress() < FullBar || Clock().Now() - start <= ShortestShowing);
+    } while (load->Progress() < SceneOperation::Prepared || Clock().Now() - start <= ShortestShowing);
     load->AllowActivation();
 
     const auto isDone = [load] { return load->IsDone(); };

@@ -25,10 +25,6 @@ void GoToLogin() {
     GameApp::Instance()->ChangeScene("Login");
 }
 
-void EnableLoginButton() {
-    Signals::Get<OnEnableLoginButton>().Dispatch(true);
-}
-
 void SignInAgain() {
     if (!IsInScene("Login")) GoToLogin();
     EnableLoginButton();

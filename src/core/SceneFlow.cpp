@@ -19,7 +19,6 @@ namespace Trovenna {
 namespace {
 
 constexpr double ShortestLoading = 1;  // seconds, so that the progress bar can be read
-constexpr double HeldLoad = 0.9;       // a scene that is held back comes no further
 constexpr double LongestWaitForPlayer = 30;
 
 bool IsActive(const QString& scene) {
@@ -109,7 +108,7 @@ void SceneFlow::OnNoPlayer(bool isTold) {
     m_patience.Stop();
     m_lacksPlayer = isTold;
     FadeAnimation::Instance()->FadeOutThen({});
-    Signals::Get<OnEnableLoginButton>().Dispatch(true);
+    EnableLoginButton();
     if (!isTold || !IsActive("Login")) m_loading = m_app.StartRoutine(OfferToLoadPlayerAgain());
 }
 
@@ -120,9 +119,8 @@ void SceneFlow::OnAdvertOver() {
 /// Whatever else the player is told first, and whatever takes the offer's place: it stands until a scene
 /// change.
 Routine SceneFlow::OfferToLoadPlayerAgain() {
-    const auto isFree = [] { return !IsPlayerOccupied(); };
     while (true) {
-        co_await Wait::Until(isFree);
+        co_await Wait::Until(IsPlayerFree);
         auto offer = std::make_shared<MessegerPopupProperties>();
         offer->Title = "Information";
         offer->Message = "Your data could not be loaded.\nPlease try again.";
@@ -152,7 +150,7 @@ Routine SceneFlow::ShowLoading() {
         overlay.OnLoadingBar(m_load->Progress(), true);
         co_await Wait::Frame();
         co_await Wait::Seconds(0.1);
-    } while (m_load->Progress() < HeldLoad || m_app.Clock().Now() - start <= ShortestLoading);
+    } while (m_load->Progress() < SceneOperation::Prepared || m_app.Clock().Now() - start <= ShortestLoading);
 
     overlay.OnLoadingBar(1, true);
     co_await Wait::Seconds(0.5);

@@ -34,9 +34,8 @@ public:
     QPointF PointerPosition() const { return m_lockedAt.value_or(m_pointer); }
     QPointF PointerMovement() const { return m_pointerMovement; }
     bool IsPointerOverInterface() const { return isInterfaceAt && isInterfaceAt(PointerPosition()); }
-    double Wheel() const {
-        return m_wheel;
-    }  ///< notches since the last frame; away from the player is positive
+    /// Notches since the last frame; away from the player is positive.
+    double Wheel() const { return m_wheel; }
 
     // A locked cursor is hidden and stays where it is, while the mouse's movement still counts.
     void LockCursor() { m_lockedAt = PointerPosition(); }

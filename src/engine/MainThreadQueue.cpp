@@ -1,5 +1,7 @@
 #include "engine/MainThreadQueue.h"
 
+#include <utility>
+
 namespace engine {
 
 void MainThreadQueue::Add(std::function<void()> work) {

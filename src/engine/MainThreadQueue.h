@@ -2,7 +2,6 @@
 
 #include <functional>
 #include <mutex>
-#include <utility>
 #include <vector>
 
 namespace engine {

@@ -145,9 +145,9 @@ double World::Now(const Component* owner, TimeKind kind) const {
     return owner ? owner->Clock().Now() : scenes.Persistent().m_clock.Now();
 }
 
-double World::DeltaFor(const Component* owner, TimeKind kind) const {
+double World::DeltaFor(const Object* owner, TimeKind kind) const {
     if (kind == TimeKind::Real) return m_realDelta;
-    return owner ? owner->Clock().Delta() : scenes.Persistent().m_clock.Delta();
+    return (owner ? owner->GetScene() : scenes.Persistent()).m_clock.Delta();
 }
 
 void World::Build(const std::function<void()>& build) {

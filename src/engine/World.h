@@ -44,7 +44,7 @@ public:
     quint64 Frame() const { return m_frame; }
     double RealDelta() const { return m_realDelta; }
     double Now(const Component* owner, TimeKind kind) const;
-    double DeltaFor(const Component* owner, TimeKind kind) const;
+    double DeltaFor(const Object* owner, TimeKind kind) const;
 
     /// First component of a type in all scenes on an active object, created or not yet.
     template <class T>

@@ -42,8 +42,7 @@ TEST_F(TweenTest, KillLeavesItWhereItIsAndCompleteBringsItToItsEnd) {
     EXPECT_EQ(ends, 0);
 
     // Completing may start the next one on the same target.
-    Motion::Fade(box.box, 0, 1).Named("fade").OnComplete([&] { Motion::Fade(box.box, 1, 1).Named("fade"); });
-    game.world.tweens.Complete("fade");
+    Motion::Fade(box.box, 0, 1).OnComplete([&] { Motion::Fade(box.box, 1, 1); }).Complete();
     EXPECT_EQ(box.box.Alpha(), 0);
     game.Run(1.1);
     EXPECT_EQ(box.box.Alpha(), 1);
@@ -62,14 +61,14 @@ TEST_F(TweenTest, ASequenceRunsItsPartsInOrderAndCompletesThemAll) {
     };
     Sequence sequence;
     sequence.Append(step("a", 0.2)).Interval(0.5).Append(step("b", 0.2)).Join(step("c", 0.4));
-    sequence.For(&box).Named("show").OnComplete([&] { story << "end"; });
+    sequence.For(&box).OnComplete([&] { story << "end"; });
     game.Run(0.25);
     EXPECT_EQ(story, QStringList("a"));
     game.Run(0.5);
     EXPECT_EQ(story, QStringList("a"));
     game.Run(0.2);
     EXPECT_EQ(story, QStringList({"a", "b"}));
-    game.world.tweens.Complete("show");
+    sequence.Complete();
     EXPECT_EQ(story, QStringList({"a", "b", "c", "end"}));
 }
 

@@ -21,10 +21,6 @@ namespace Trovenna {
 
 namespace {
 
-void EnableLoginButton() {
-    Signals::Get<OnEnableLoginButton>().Dispatch(true);
-}
-
 void OpenPartnerPage(const QString& path) {
     FunctionUtils::OpenURL(NetworkManager::Instance()->VireoxUrl() + path);
 }

@@ -10,6 +10,9 @@ using namespace engine;
 
 /// Whether the sign-in button can be pressed.
 struct OnEnableLoginButton : Signal<bool> {};
+inline void EnableLoginButton() {
+    Signals::Get<OnEnableLoginButton>().Dispatch(true);
+}
 
 struct OnShowBG : Signal<> {};
 

@@ -16,7 +16,7 @@ namespace {
 
 bool CanAnnounce() {
     const QString scene = World::Current().scenes.Active().Name();
-    return (scene == "Login" || scene == "MainMenu") && !IsPlayerOccupied();
+    return (scene == "Login" || scene == "MainMenu") && IsPlayerFree();
 }
 
 }  // namespace

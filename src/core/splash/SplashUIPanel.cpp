@@ -44,23 +44,23 @@ void SplashUIPanel::CheckVersion() {
 
 /// The splash has no button of its own: a message that doesn't lead away from it leads to another try.
 Routine SplashUIPanel::CheckVersionWhenTold() {
-    const auto isFree = [] { return !IsPlayerOccupied(); };
     co_await Wait::Frame();
-    co_await Wait::Until(isFree);
+    co_await Wait::Until(IsPlayerFree);
     CheckVersion();
 }
 
 void SplashUIPanel::OnCheckVersion(bool, int code, const QByteArray& body) {
-    const VersionCheckData version = ReadRecord<VersionResponse>(body).data;
     m_isVersionChecked = code == 200;
-    if (m_isVersionChecked) Signals::Get<OnVersionChecked>().Dispatch();
-    if (!m_isVersionChecked) {
-        ShowMessage("INFORMATION", ServerMessage(body));
-    } else if (version.has_new_version) {
+    if (m_isVersionChecked) {
+        Signals::Get<OnVersionChecked>().Dispatch();
+        const VersionCheckData version = ReadRecord<VersionResponse>(body).data;
+        if (!version.has_new_version) {
+            StartRoutine(GoOn());
+            return;
+        }
         AnnounceVersion(version);
     } else {
-        StartRoutine(GoOn());
-        return;
+        ShowMessage("INFORMATION", ServerMessage(body));
     }
     StartRoutine(CheckVersionWhenTold());
 }

@@ -33,11 +33,6 @@ Object* Control::GetObject() const {
     return m_owner ? &m_owner->Owner() : nullptr;
 }
 
-bool Control::IsUnderPointer() const {
-    const bool isShown = !IsHidden() && GetObject() && GetObject()->IsActiveInScene();
-    return isShown && ScreenRect().contains(World::Current().input.PointerPosition());
-}
-
 void Control::CentreOn(QPointF onScreen) {
     SetPosition(m_view ? m_position + onScreen - ScreenRect().center() : onScreen);
 }

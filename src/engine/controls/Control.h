@@ -59,9 +59,8 @@ public:
 
     bool IsShown() const { return m_shown; }
     void SetShown(bool shown);
-    bool IsHidden() const {
-        return !m_shown || (m_whole && m_whole->IsHidden());
-    }  ///< it, or what it is a part of
+    /// It, or what it is a part of.
+    bool IsHidden() const { return !m_shown || (m_whole && m_whole->IsHidden()); }
 
     // Relative to where the looks place the control.
     double X() const { return m_position.x(); }
@@ -88,7 +87,6 @@ public:
         if (m_view) m_view->LayOutNow();
     }
 
-    bool IsUnderPointer() const;      ///< whatever else lies above it
     void CentreOn(QPointF onScreen);  ///< moves it there from wherever the looks place it
 
     bool HasView() const { return m_view != nullptr; }
@@ -140,9 +138,8 @@ public:
 
     Object* GetObject() const override { return &m_object; }
 
-    int Order() const {
-        return m_order;
-    }  ///< higher ones are drawn over lower ones, whatever their siblings' order
+    /// Higher ones are drawn over lower ones, whatever their siblings' order.
+    int Order() const { return m_order; }
     void SetOrder(int order);
     bool IsTouchable() const { return m_touchable; }  ///< off: touches fall through it and all it holds
     void SetTouchable(bool touchable);

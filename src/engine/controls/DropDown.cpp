@@ -14,9 +14,9 @@ void DropDown::SetOptions(const QStringList& texts) {
     SetOptions(std::move(options));
 }
 
-void DropDown::AddOption(const Option& option, int place) {
+void DropDown::AddOption(const Option& option) {
     const bool first = m_options.empty();
-    m_options.insert(place < 0 ? m_options.end() : m_options.begin() + place, option);
+    m_options.push_back(option);
     if (first && m_value == 0) m_caption = option.text;
     Q_EMIT changedForView();
 }

@@ -26,7 +26,7 @@ public:
     const std::vector<Option>& Options() const { return m_options; }
     void SetOptions(std::vector<Option> options);  ///< chooses the first one, silently
     void SetOptions(const QStringList& texts);
-    void AddOption(const Option& option, int place = -1);  ///< at the end unless a place is given
+    void AddOption(const Option& option);
     void ClearOptions() { SetOptions(std::vector<Option>()); }
 
     int Value() const { return m_value; }

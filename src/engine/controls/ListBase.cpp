@@ -71,9 +71,12 @@ void ListBase::ItemsChanged() {
 
 void ListBase::PlaceCells(bool bindAll) {
     constexpr int MostRounds = 100;
-    m_outdated = m_placing;
-    if (m_placing) return;  // the round under way is followed by another
+    if (m_placing) {  // the round under way is followed by another
+        m_outdated = true;
+        return;
+    }
     m_placing = true;
+    m_outdated = false;
     PlaceOnce(bindAll);
     for (int round = 1; round < MostRounds && std::exchange(m_outdated, false); ++round) PlaceOnce(true);
     if (m_outdated) Log::Error("The cells of " + Name() + " never stop changing their list.");

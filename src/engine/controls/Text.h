@@ -30,7 +30,6 @@ public:
     void SetAlignment(Alignment alignment);
 
     /// Which pictures `<sprite=n>` shows; the common ones unless set.
-    const SpriteSet& Sprites() const { return m_sprites; }
     void SetSprites(const SpriteSet& sprites);
 
     bool IsRich() const { return RichText::HasMarkup(m_text); }

@@ -3,7 +3,6 @@
 #include <QByteArray>
 #include <QList>
 #include <QString>
-#include <optional>
 #include <variant>
 
 namespace engine {

@@ -49,8 +49,8 @@ public:
     virtual void OnEnabled() {}
     virtual void OnStarted() {}
     virtual void OnUpdate() {}
-    virtual void OnLateUpdate() {
-    }  ///< after all updates, routines and tweens: for what follows something else
+    /// After all updates, routines and tweens: for what follows something else.
+    virtual void OnLateUpdate() {}
     virtual void OnFixedStep() {}
     virtual void OnDisabled() {}
     virtual void OnDestroyed() {}

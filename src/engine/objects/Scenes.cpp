@@ -7,10 +7,6 @@
 
 namespace engine {
 
-namespace {
-constexpr double Loaded = 0.9;  // what is left is the activation
-}
-
 Scenes::Scenes() {
     m_scenes.emplace_back(new Scene(QString()));
     m_active = m_scenes.front().get();
@@ -23,20 +19,15 @@ void Scenes::Define(const QString& name, Builder build) {
 }
 
 std::shared_ptr<SceneOperation> Scenes::Load(const QString& name, LoadMode mode) {
-    auto operation = std::make_shared<SceneOperation>();
-    operation->m_kind = SceneOperation::Load;
-    operation->m_name = name;
-    operation->m_mode = mode;
-    m_operations.push_back(operation);
-    return operation;
+    return Begin(SceneOperation::Load, name, mode);
 }
 
 std::shared_ptr<SceneOperation> Scenes::Unload(const QString& name) {
-    auto operation = std::make_shared<SceneOperation>();
-    operation->m_kind = SceneOperation::Unload;
-    operation->m_name = name;
-    m_operations.push_back(operation);
-    return operation;
+    return Begin(SceneOperation::Unload, name);
+}
+
+std::shared_ptr<SceneOperation> Scenes::Begin(SceneOperation::Kind kind, const QString& name, LoadMode mode) {
+    return m_operations.emplace_back(new SceneOperation(kind, name, mode));
 }
 
 Scene* Scenes::Find(const QString& name) const {
@@ -61,7 +52,7 @@ void Scenes::Run() {
         if (operation->IsDone()) continue;  // cancelled
         if (operation->m_kind == SceneOperation::Load) {
             const double prepared = preparing ? preparing(operation->m_name) : 1;
-            operation->m_progress = Loaded * prepared;
+            operation->m_progress = SceneOperation::Prepared * prepared;
             if (prepared < 1 || operation->m_held) continue;
             Activate(*operation);
         } else if (Scene* scene = Find(operation->m_name)) {
@@ -74,7 +65,7 @@ void Scenes::Run() {
     std::erase_if(m_operations, [](const auto& operation) { return operation->IsDone(); });
 }
 
-void Scenes::Activate(SceneOperation& operation) {
+void Scenes::Activate(const SceneOperation& operation) {
     const Builder build = m_builders.value(operation.m_name);
     if (!build) return Log::Error("There is no scene " + operation.m_name);
 

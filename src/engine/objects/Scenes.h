@@ -19,7 +19,10 @@ enum class LoadMode {
 /// A scene being loaded or unloaded.
 class SceneOperation {
 public:
-    double Progress() const { return m_progress; }  ///< stays at 0.9 while activation is held back
+    /// How far it comes while its activation is held back.
+    static constexpr double Prepared = 0.9;
+
+    double Progress() const { return m_progress; }
     bool IsDone() const { return m_done; }
     void HoldActivation() { m_held = true; }
     void AllowActivation() { m_held = false; }
@@ -31,9 +34,12 @@ private:
     friend class Scenes;
     enum Kind { Load, Unload };
 
-    Kind m_kind;
-    QString m_name;
-    LoadMode m_mode;
+    SceneOperation(Kind kind, const QString& name, LoadMode mode)
+        : m_kind(kind), m_name(name), m_mode(mode) {}
+
+    const Kind m_kind;
+    const QString m_name;
+    const LoadMode m_mode;  ///< of a load
     double m_progress = 0;
     bool m_held = false;
     bool m_done = false;
@@ -67,8 +73,9 @@ private:
     friend class Object;
     friend class World;
 
+    std::shared_ptr<SceneOperation> Begin(SceneOperation::Kind kind, const QString& name, LoadMode mode = {});
     void Run();
-    void Activate(SceneOperation& operation);
+    void Activate(const SceneOperation& operation);
     void Remove(Scene& scene);
     void Empty(Scene& scene);
     Scene& Persistent() const { return *m_scenes.front(); }

@@ -17,8 +17,8 @@ void Place::SetScale(QVector3D scale) {
     Q_EMIT moved();
 }
 
-void Place::LookAlong(QVector3D direction, QVector3D up) {
-    SetRotation(QQuaternion::fromDirection(direction, up));
+void Place::LookAlong(QVector3D direction) {
+    SetRotation(QQuaternion::fromDirection(direction, {0, 1, 0}));
 }
 
 }  // namespace engine

@@ -30,7 +30,7 @@ public:
     QVector3D Forward() const { return m_rotation.rotatedVector({0, 0, 1}); }
     QVector3D Up() const { return m_rotation.rotatedVector({0, 1, 0}); }
     QVector3D RightHand() const { return m_rotation.rotatedVector({-1, 0, 0}); }
-    void LookAlong(QVector3D direction, QVector3D up = {0, 1, 0});
+    void LookAlong(QVector3D direction);
 
 Q_SIGNALS:
     void moved();

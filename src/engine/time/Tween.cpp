@@ -1,7 +1,6 @@
 #include "engine/time/Tween.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/Log.h"
 #include "engine/World.h"
@@ -15,14 +14,12 @@ struct Tween::State {
     std::function<void(double progress)> apply;
     double seconds = 0;
     QEasingCurve curve = QEasingCurve::OutQuad;
-    double delay = 0;
     int loops = 1;
     std::function<void()> completed;
 
     std::vector<Ref<Referable>> targets;
     Ref<Object> clockOwner;
     TimeKind kind = TimeKind::Game;
-    QString id;
 
     struct Part {
         std::shared_ptr<State> tween;
@@ -37,7 +34,6 @@ struct Tween::State {
     bool arrived = false;
     bool killed = false;
 
-    double Length() const { return delay + seconds; }
     bool IsCutShort() const {
         return killed || std::ranges::any_of(targets, [](const Ref<Referable>& target) { return !target; });
     }
@@ -56,13 +52,13 @@ struct Tween::State {
 
     void Advance(double delta) {
         elapsed += delta;
-        while (!IsOver() && elapsed >= Length() - 1e-9) {
-            if ((loops != -1 && ++loopsDone >= loops) || Length() <= 0) return End();
+        while (!IsOver() && elapsed >= seconds - 1e-9) {
+            if ((loops != -1 && ++loopsDone >= loops) || seconds <= 0) return End();
             Show(seconds);
-            elapsed -= Length();
+            elapsed -= seconds;
             RewindParts();
         }
-        if (!IsOver() && elapsed >= delay) Show(elapsed - delay);
+        if (!IsOver()) Show(elapsed);
     }
 
     void End() {
@@ -102,10 +98,6 @@ Tween Tween::Create(double seconds, std::function<void(double)> apply) {
 
 Tween Tween::Number(double from, double to, double seconds, std::function<void(double)> apply) {
     return Create(seconds, [=](double progress) { apply(from + (to - from) * progress); });
-}
-
-Tween Tween::Vector(QVector3D from, QVector3D to, double seconds, std::function<void(QVector3D)> apply) {
-    return Create(seconds, [=](double progress) { apply(from + (to - from) * float(progress)); });
 }
 
 Tween Tween::Colour(QColor from, QColor to, double seconds, std::function<void(QColor)> apply) {
@@ -157,18 +149,8 @@ Tween& Tween::For(Object& target) {
     return *this;
 }
 
-Tween& Tween::Named(const QString& id) {
-    m_state->id = id;
-    return *this;
-}
-
 Tween& Tween::Ease(const QEasingCurve& curve) {
     m_state->curve = curve;
-    return *this;
-}
-
-Tween& Tween::Delay(double seconds) {
-    m_state->delay = seconds;
     return *this;
 }
 
@@ -231,7 +213,7 @@ Sequence& Sequence::Interval(double seconds) {
 void Sequence::Insert(Tween tween, double start) {
     std::erase(World::Current().tweens.m_tweens, tween.m_state);  // from now on this sequence drives it
     m_state->seconds =
-        std::max(m_state->seconds, start + tween.m_state->Length() * std::max(tween.m_state->loops, 1));
+        std::max(m_state->seconds, start + tween.m_state->seconds * std::max(tween.m_state->loops, 1));
     m_state->parts.push_back({std::move(tween.m_state), start});
 }
 
@@ -244,35 +226,16 @@ void Tweens::Run() {
         if (tween->targets.empty()) {
             Log::Error("A tween doesn't run without a target to end with: give it one with For.");
             tween->killed = true;
-        } else if (tween->kind == TimeKind::Game && tween->clockOwner) {
-            tween->Advance(tween->clockOwner->GetScene().Clock().Delta());
         } else {
-            tween->Advance(world.DeltaFor(nullptr, tween->kind));
+            tween->Advance(world.DeltaFor(tween->clockOwner.Get(), tween->kind));
         }
     }
     std::erase_if(m_tweens, [](const auto& tween) { return tween->IsOver(); });
 }
 
-void Tweens::ForEach(const std::function<bool(const Tween::State&)>& matches, void (Tween::*action)()) {
-    const auto tweens = m_tweens;
-    for (const auto& tween : tweens)
-        if (!tween->IsOver() && matches(*tween)) (Tween(tween).*action)();
-}
-
 void Tweens::Kill(const Referable* target) {
-    ForEach([=](const Tween::State& tween) { return tween.IsFor(target); }, &Tween::Kill);
-}
-
-void Tweens::Complete(const Referable* target) {
-    ForEach([=](const Tween::State& tween) { return tween.IsFor(target); }, &Tween::Complete);
-}
-
-void Tweens::Kill(const QString& id) {
-    ForEach([&](const Tween::State& tween) { return tween.id == id; }, &Tween::Kill);
-}
-
-void Tweens::Complete(const QString& id) {
-    ForEach([&](const Tween::State& tween) { return tween.id == id; }, &Tween::Complete);
+    for (const auto& tween : m_tweens)
+        if (tween->IsFor(target)) Tween(tween).Kill();
 }
 
 }  // namespace engine

@@ -2,7 +2,6 @@
 
 #include <QColor>
 #include <QEasingCurve>
-#include <QString>
 #include <QVector3D>
 #include <functional>
 #include <memory>
@@ -28,7 +27,6 @@ public:
     Tween() = default;
 
     static Tween Number(double from, double to, double seconds, std::function<void(double)> apply);
-    static Tween Vector(QVector3D from, QVector3D to, double seconds, std::function<void(QVector3D)> apply);
     static Tween Colour(QColor from, QColor to, double seconds, std::function<void(QColor)> apply);
     /// Straight lines through all points, at an even speed.
     static Tween Path(std::vector<QVector3D> points, double seconds, std::function<void(QVector3D)> apply);
@@ -37,13 +35,11 @@ public:
     static Tween FromThere(double seconds, std::function<std::function<void(double)>()> start);
 
     /// Ends with the first of its targets to go, follows the scene time of the one named last, and can be
-    /// found by each. A sequence without a target takes those of its parts.
+    /// killed by each. A sequence without a target takes those of its parts.
     Tween& For(Component* target);
     Tween& For(Control& target);
     Tween& For(Object& target);
-    Tween& Named(const QString& id);
     Tween& Ease(const QEasingCurve& curve);  ///< slowing down when nothing is said
-    Tween& Delay(double seconds);
     Tween& RealTime();
     Tween& Loops(int times);  ///< -1 for ever; each from the start
     Tween& OnComplete(std::function<void()> action);
@@ -81,16 +77,11 @@ private:
 class Tweens {
 public:
     void Run();
-
-    void Kill(const Referable* target);
-    void Complete(const Referable* target);
-    void Kill(const QString& id);
-    void Complete(const QString& id);
+    void Kill(const Referable* target);  ///< all that have this target
 
 private:
     friend class Tween;
     friend class Sequence;
-    void ForEach(const std::function<bool(const Tween::State&)>& matches, void (Tween::*action)());
 
     std::vector<std::shared_ptr<Tween::State>> m_tweens;
 };

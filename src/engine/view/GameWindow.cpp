@@ -57,9 +57,12 @@ void GameWindow::StepWhenDue(double atLeast) {
 
 void GameWindow::HoldCursor() {
     Input& input = m_world.input;
-    if (input.IsCursorLocked() != (cursor().shape() == Qt::BlankCursor))
-        input.IsCursorLocked() ? setCursor(Qt::BlankCursor) : unsetCursor();
-    if (!input.IsCursorLocked()) return;
+    const bool isHidden = cursor().shape() == Qt::BlankCursor;
+    if (!input.IsCursorLocked()) {
+        if (isHidden) unsetCursor();
+        return;
+    }
+    if (!isHidden) setCursor(Qt::BlankCursor);
 
     const QPoint held = mapToGlobal((input.PointerPosition() * m_views.Root()->scale()).toPoint());
     QCursor::setPos(held);

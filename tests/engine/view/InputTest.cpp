@@ -99,12 +99,12 @@ TEST_F(InputTest, KeysAndOtherButtonsAreHeldUntilTheyOrTheFocusGo) {
 
 TEST_F(InputTest, KnowsWhatThePointerIsOver) {
     MouseTo({50, 50});
-    EXPECT_TRUE(input.IsPointerOverInterface() && table.button.IsUnderPointer());
+    EXPECT_TRUE(input.IsPointerOverInterface());
     table.Owner().SetActive(false);
-    EXPECT_FALSE(input.IsPointerOverInterface() || table.button.IsUnderPointer());
+    EXPECT_FALSE(input.IsPointerOverInterface());
     table.Owner().SetActive(true);
     MouseTo({800, 500});
-    EXPECT_FALSE(input.IsPointerOverInterface() || table.button.IsUnderPointer());
+    EXPECT_FALSE(input.IsPointerOverInterface());
     table.Owner().GetPlacement().SetBlocking(true);
     EXPECT_TRUE(input.IsPointerOverInterface());
 }

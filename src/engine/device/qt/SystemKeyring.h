@@ -15,10 +15,10 @@ namespace engine {
 class SystemKeyring : public Keyring {
 public:
     explicit SystemKeyring(const QString& entry);
+    ~SystemKeyring() override;
 
     /// The name of a folder's own entry. It goes with the folder, so that whoever deletes that begins anew.
     static QString EntryOf(const QString& folder);
-    ~SystemKeyring() override;
 
     std::future<std::optional<QString>> Read() override;
     bool Write(const QString& text) override;
