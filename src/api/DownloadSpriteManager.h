@@ -7,7 +7,7 @@
 namespace Trovenna {
 using namespace engine;
 
-/// Pictures from the server, each downloaded once and kept while there is room.
+/// Pictures from the server, kept while there is room.
 ///
 ///     DownloadSpriteManager::Instance()->GetHorseAvatar(horse->avatar, imgAvatar.Later());
 ///

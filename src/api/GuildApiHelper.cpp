@@ -1,10 +1,6 @@
 #include "api/GuildApiHelper.h"
 
 #include "api/ServerRequest.h"
-#include "api/records/GuildVaultRecords.h"
-#include "api/records/LendingRecords.h"
-#include "api/records/RaceCreationRecords.h"
-#include "api/records/RewardPackageRecords.h"
 #include "engine/data/Record.h"
 
 namespace Trovenna::GuildApiHelper {

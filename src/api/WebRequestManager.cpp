@@ -6,7 +6,6 @@
 #include "engine/controls/Image.h"
 #include "engine/data/EnumNames.h"
 #include "engine/data/PictureFile.h"
-#include "engine/time/Async.h"
 
 namespace Trovenna {
 

@@ -4,6 +4,7 @@
 #include <QRegularExpression>
 #include <cmath>
 
+#include "base/FunctionUtils.h"
 #include "base/GameBuildConfig.h"
 #include "engine/data/NumberText.h"
 
@@ -62,9 +63,7 @@ QString GetNumberFormatDecimal(const engine::Decimal& value) {
 QString GetStringName(const QString& text, int length) {
     if (IsWalletAddress(text)) return BothEnds(text, 4);
     if (text.size() <= length) return text;
-    QString start = text.left(qMax(length - 3, 0));
-    if (!start.isEmpty() && start.back().isHighSurrogate()) start.chop(1);
-    return start + QStringLiteral("...");
+    return FunctionUtils::ConvertLongString(text, qMax(length - 3, 0), QStringLiteral("..."));
 }
 
 QString GetStringName(const QString& text) {

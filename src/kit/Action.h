@@ -37,7 +37,7 @@ public:
         std::function<void(const QByteArray& answer)> done;
         std::function<void(const QByteArray& answer)> refused;  ///< in place of showing the server's message
         std::function<void()> failed;  ///< besides, whenever the request doesn't succeed or no wallet opens
-        std::function<void()> reread;  ///< shows what is true now, see below
+        std::function<void()> reread;  ///< shows what is true now, see above
     };
 
     /// The controls are locked while the action runs.

@@ -129,10 +129,11 @@ void PagedListBase::AskForSearch(const QString& title, const QString& placeholde
     search->Placeholder = placeholder;
     search->CurrentSearchName = query.Value("search").ToText();
     if (lastSearch) search->LastSearchName = *lastSearch;
-    search->OnSearch = {this, [this, lastSearch](const QString& text) {
-                            if (lastSearch) *lastSearch = text;
-                            Filter("search", text);
-                        }};
+    const auto find = [this, lastSearch](const QString& text) {
+        if (lastSearch) *lastSearch = text;
+        Filter("search", text);
+    };
+    search->OnSearch = {this, find};
     OpenPopup(ScreenIds::SearchPopup, search);
 }
 

@@ -43,9 +43,8 @@ public:
     void OnLoadingBar(double percent, bool showPercent);
 
     bool Fading() const { return m_fading; }  ///< a fade-in is running
-    bool IsIdle() const {
-        return !doFadingOut && !Owner().GetPlacement().IsBlocking();
-    }  ///< gone, and nothing follows
+    /// It is gone, and nothing follows.
+    bool IsIdle() const { return !doFadingOut && !Owner().GetPlacement().IsBlocking(); }
     /// The screen is covered for a request, not for a scene that loads.
     bool IsBusy() const { return m_timeOutFadeOut.IsRunning() && m_iconCircle.IsShown(); }
 

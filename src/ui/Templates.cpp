@@ -1,5 +1,6 @@
 #include "ui/Templates.h"
 
+#include "engine/data/EnumNames.h"
 #include "ui/FadeAnimation.h"
 #include "ui/ScreenTemplates.h"
 #include "ui/UIFrameManager.h"
@@ -55,11 +56,9 @@ Template Frame() {
 
                 Object& panels = frame.AddChild("Panels");
                 auto& panelLayer = panels.Add<PanelUILayer>();
-                for (const auto& [priority, name] : {std::pair(PanelPriority::None, "None"),
-                                                     {PanelPriority::Prioritary, "Prioritary"},
-                                                     {PanelPriority::Tutorial, "Tutorial"},
-                                                     {PanelPriority::Blocker, "Blocker"}})
-                    panelLayer.priorityLayers[priority] = &panels.AddChild(name);
+                for (const PanelPriority priority : {PanelPriority::None, PanelPriority::Prioritary,
+                                                     PanelPriority::Tutorial, PanelPriority::Blocker})
+                    panelLayer.priorityLayers[priority] = &panels.AddChild(EnumName(priority));
 
                 auto& windowLayer = frame.AddChild("Windows").Add<WindowUILayer>();
                 Object& popups = frame.AddChild("Popups");

@@ -8,7 +8,7 @@
 //
 // A record is the answer or the body of a request as it travels: its fields carry the JSON keys, and its name
 // never leaves the client. An answer comes in an envelope named "...Response" with the server's result code
-// and the data. Times are Unix times in milliseconds.
+// and the data. Times are Unix times in milliseconds, but for those that are UnixSeconds.
 namespace Trovenna {
 using engine::UnixSeconds;
 

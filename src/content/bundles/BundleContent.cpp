@@ -19,6 +19,14 @@ double Share(const Json& value, double otherwise) {
     return value.IsNull() ? otherwise : qBound(0.0, value.ToDouble(), 1.0);
 }
 
+/// The shader that the record asks for, where the material doesn't have it already.
+MaterialRef WithShader(const MaterialRef& material, const QString& shader) {
+    if (!material || material->shader == shader || !KnownShaders.contains(shader)) return material;
+    auto changed = std::make_shared<Material>(*material);
+    changed->shader = shader;
+    return changed;
+}
+
 }  // namespace
 
 std::optional<BundleContent> BundleContent::Open(const AssetBundle& bundle, const QString& fileName) {
@@ -51,14 +59,6 @@ MaterialRef BundleContent::LoadMaterial(const MaterialRecord& record) const {
     material.metalness = Share(json["metalness"], material.metalness);
     material.roughness = Share(json["roughness"], material.roughness);
     return std::make_shared<Material>(material);
-}
-
-/// The shader that the record asks for, where the material doesn't have it already.
-static MaterialRef WithShader(const MaterialRef& material, const QString& shader) {
-    if (!material || material->shader == shader || !KnownShaders.contains(shader)) return material;
-    auto changed = std::make_shared<Material>(*material);
-    changed->shader = shader;
-    return changed;
 }
 
 std::optional<ModelAsset> BundleContent::Model(const QString& name) const {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <QColor>
-#include <QMetaType>
 #include <QVector3D>
 #include <functional>
 

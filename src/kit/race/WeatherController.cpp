@@ -23,12 +23,13 @@ Template Placeable(const QString& name, const Template& effect) {
 }  // namespace
 
 void WeatherController::GetCurrentWeather(const Callback<const WeatherRecord&>& callback) {
-    MainMenuApiHelper::GetCurrentWeather({this, [this, callback](bool, int code, const QByteArray& body) {
-                                              GetWeatherResponse answer;
-                                              if (code != 200 || !TryReadRecord(body, answer)) return;
-                                              CurrentWeather = answer.data;
-                                              callback(answer.data);
-                                          }});
+    const auto take = [this, callback](bool, int code, const QByteArray& body) {
+        GetWeatherResponse answer;
+        if (code != 200 || !TryReadRecord(body, answer)) return;
+        CurrentWeather = answer.data;
+        callback(answer.data);
+    };
+    MainMenuApiHelper::GetCurrentWeather({this, take});
 }
 
 void WeatherController::CreateWeatherUIIcon(const QString& weatherName, AnimatedIcon& icon) {

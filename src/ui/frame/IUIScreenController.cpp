@@ -4,7 +4,6 @@
 #include <boost/core/demangle.hpp>
 
 #include "engine/Log.h"
-#include "engine/objects/Object.h"
 
 namespace Trovenna {
 
@@ -62,9 +61,10 @@ void IUIScreenController::Run(ATransitionComponent* transition, bool visible) {
     if (visible || !transition) Owner().SetActive(visible);
     if (turn != m_turn) return;
     if (!transition) return EndTransition(visible);
-    transition->Animate(Owner(), Guard(this, [=, this] {
-                            if (turn == m_turn) EndTransition(visible);
-                        }));
+    const auto end = [=, this] {
+        if (turn == m_turn) EndTransition(visible);
+    };
+    transition->Animate(Owner(), Guard(this, end));
 }
 
 void IUIScreenController::EndTransition(bool visible) {

@@ -22,13 +22,14 @@ void UserInfoPopup::OnPropertiesSet() {
     _imgAvatar.SetShown(false);
     _tfmLoadingIcon.SetShown(true);
 
-    const int showing = ++m_showing;
-    MainMenuApiHelper::GetUserInfoById(
-        Properties().UserId, RequestCallback(this, [=, this](bool, int code, const QByteArray& body) {
-                                 if (showing == m_showing) OnAnswer(code, body);
-                             }).WhenEnded([=, this](RequestEnd end) {
-            if (showing == m_showing && end != RequestEnd::Answered) UI_Close();
-        }));
+    const auto isCurrent = [this, showing = ++m_showing] { return showing == m_showing; };
+    RequestCallback callback(this, [=, this](bool, int code, const QByteArray& body) {
+        if (isCurrent()) OnAnswer(code, body);
+    });
+    callback.WhenEnded([=, this](RequestEnd end) {
+        if (isCurrent() && end != RequestEnd::Answered) UI_Close();
+    });
+    MainMenuApiHelper::GetUserInfoById(Properties().UserId, callback);
 }
 
 void UserInfoPopup::WhileHiding() {

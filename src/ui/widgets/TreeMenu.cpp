@@ -1,7 +1,5 @@
 #include "ui/widgets/TreeMenu.h"
 
-#include <algorithm>
-
 namespace Trovenna {
 
 TreeMenu::TreeMenu(TreeMenu* parent, const QString& name) : Control(parent, name), _treeMenuParent(parent) {
@@ -58,12 +56,12 @@ void TreeMenu::FollowState(TreeMenuState parentState) {
 }
 
 void TreeMenu::ChangeState(TreeMenuState state) {
-    const bool isVisible =
-        state != TreeMenuState::OpeningAndResetToDefault && state != TreeMenuState::ClosingAndResetToDefault;
-    if (IsHaveState(state) || !isVisible) return;
-    TreeMenu* const toSelect = _currentChildrenSelected         ? _currentChildrenSelected
-                               : _treeMenuChildrenDefaultCustom ? _treeMenuChildrenDefaultCustom
-                                                                : _treeMenuChildrenDefault;
+    const bool changesNothing =
+        state == TreeMenuState::OpeningAndResetToDefault || state == TreeMenuState::ClosingAndResetToDefault;
+    if (IsHaveState(state) || changesNothing) return;
+    TreeMenu* toSelect = _currentChildrenSelected;
+    if (!toSelect) toSelect = _treeMenuChildrenDefaultCustom;
+    if (!toSelect) toSelect = _treeMenuChildrenDefault;
     _currentTreeMenuState = state;
     if (state == TreeMenuState::Closing) _isSelected = false;
     _currentChildrenSelected = nullptr;
