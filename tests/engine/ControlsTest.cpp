@@ -107,6 +107,17 @@ TEST_F(ControlsTest, AFieldCutsByCharactersAndMayBeRewrittenByItsListener) {
     EXPECT_EQ(screen.field.GetText(), "12.5");
 }
 
+TEST_F(ControlsTest, WhoTypesOnAfterReturnEndsOnceMore) {
+    QStringList told;
+    screen.field.ended.AddListener(&screen, [&](const QString& text) { told << text; });
+    screen.field.Focus();
+    screen.field.Type("ana");
+    screen.field.Submit();
+    screen.field.Type("anastasia");
+    screen.field.Leave();
+    EXPECT_EQ(told, QStringList({"ana", "anastasia"}));
+}
+
 TEST_F(ControlsTest, KeysThatStayWithTheFieldOfAHiddenScreenDoNothing) {
     QStringList told;
     screen.field.changed.AddListener(&screen, [&](const QString& text) { told << text; });

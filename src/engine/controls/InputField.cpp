@@ -32,11 +32,6 @@ void InputField::SetReadOnly(bool readOnly) {
     Q_EMIT looksChanged();
 }
 
-void InputField::SetLimit(int characters) {
-    m_limit = characters;
-    Q_EMIT looksChanged();
-}
-
 void InputField::SetContent(Content content) {
     m_content = content;
     Q_EMIT looksChanged();
@@ -63,20 +58,17 @@ void InputField::Type(const QString& text) {
 void InputField::Focus() {
     if (m_focused || !BeginUse()) return;
     m_focused = true;
-    Q_EMIT focusedChanged();
     focused.Dispatch();
 }
 
 void InputField::Leave() {
-    if (!std::exchange(m_focused, false)) return;
-    Q_EMIT focusedChanged();
-    ended.Dispatch(m_text);
+    if (std::exchange(m_focused, false)) ended.Dispatch(m_text);
 }
 
 void InputField::Submit() {
     if (!IsUsable()) return;  // a hidden field may still have the keys
     submitted.Dispatch(m_text);
-    Leave();
+    if (m_focused) ended.Dispatch(m_text);
 }
 
 }  // namespace engine

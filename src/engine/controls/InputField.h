@@ -11,9 +11,7 @@ class InputField : public Selectable {
     Q_PROPERTY(QString placeholder READ Placeholder NOTIFY looksChanged)
     Q_PROPERTY(bool masked READ IsMasked NOTIFY looksChanged)
     Q_PROPERTY(bool readOnly READ IsReadOnly NOTIFY looksChanged)
-    Q_PROPERTY(int limit READ Limit NOTIFY looksChanged)
     Q_PROPERTY(int content READ GetContent NOTIFY looksChanged)
-    Q_PROPERTY(bool focused READ IsFocused NOTIFY focusedChanged)
 
 public:
     enum Content { Any, WholeNumber, DecimalNumber, EMail };  ///< numbers are never negative
@@ -30,8 +28,7 @@ public:
     void SetMasked(bool masked);
     bool IsReadOnly() const { return m_readOnly; }
     void SetReadOnly(bool readOnly);
-    int Limit() const { return m_limit; }  ///< characters, 0 for no limit
-    void SetLimit(int characters);
+    void SetLimit(int characters) { m_limit = characters; }  ///< 0 for no limit
     Content GetContent() const { return m_content; }
     void SetContent(Content content);
     bool IsFocused() const { return m_focused; }
@@ -44,13 +41,12 @@ public:
 
     Signal<QString> changed;
     Signal<> focused;
-    Signal<QString> ended;  ///< the player left the field
+    Signal<QString> ended;  ///< the player left the field or pressed Return, after which they may type on
     Signal<QString> submitted;
 
 Q_SIGNALS:
     void textChanged();
     void looksChanged();
-    void focusedChanged();
 
 protected:
     /// What the field reads after the player has made `typed` of its text.
