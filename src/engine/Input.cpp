@@ -14,10 +14,6 @@ void Input::Switches::Release(int which) {
     if (held.remove(which)) released.insert(which);
 }
 
-int Input::TouchCount() const {
-    return int(std::ranges::count_if(m_fingers, [](const Finger& finger) { return finger.phase != Ended; }));
-}
-
 void Input::Touch(Phase phase, QPointF position, int id) {
     auto finger = std::ranges::find(m_fingers, id, &Finger::id);
     const Phase before = finger == m_fingers.end() ? None : finger->phase;

@@ -23,7 +23,6 @@ public:
     // Fingers, in the order they came down. The left mouse button is one too. Each is Began in one frame and
     // Ended in a later one, however short the tap.
     const std::vector<Finger>& Fingers() const { return m_fingers; }
-    int TouchCount() const;  ///< of those that are down
     Phase TouchPhase() const { return First().phase; }
     QPointF TouchPosition() const { return First().position; }
     QPointF TouchMovement() const { return First().movement; }

@@ -71,7 +71,6 @@ public:
     // In place of the size that the looks give it; -1 leaves it to them.
     double Width() const { return m_size.width(); }
     double Height() const { return m_size.height(); }
-    QSizeF Size() const { return m_size; }
     void SetSize(QSizeF size);
 
     double Scale() const { return m_scale; }

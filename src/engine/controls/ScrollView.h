@@ -24,16 +24,11 @@ public:
         Q_EMIT positionChanged();
     }
 
-    double ContentLength() const { return m_contentLength; }  ///< as laid out; 0 when nothing shows it
-
     Q_INVOKABLE void Moved(double position) {  ///< the player scrolled
         m_position = position;
         moved.Dispatch(position);
     }
-    Q_INVOKABLE void LaidOut(double contentLength) {
-        m_contentLength = contentLength;
-        laidOut.Dispatch(contentLength);
-    }
+    Q_INVOKABLE void LaidOut(double contentLength) { laidOut.Dispatch(contentLength); }
 
     Signal<double> moved;
     Signal<double> laidOut;
@@ -43,7 +38,6 @@ Q_SIGNALS:
 
 private:
     double m_position = 0;
-    double m_contentLength = 0;
     bool m_scrolls = true;
 };
 

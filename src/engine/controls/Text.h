@@ -11,10 +11,8 @@ namespace engine {
 class Text : public Control {
     Q_OBJECT
     Q_PROPERTY(QString text READ GetText NOTIFY changed)
-    Q_PROPERTY(bool sized READ HasSizes NOTIFY changed)
     Q_PROPERTY(bool rich READ IsRich NOTIFY changed)
     Q_PROPERTY(QColor colour READ Colour NOTIFY changed)
-    Q_PROPERTY(int alignment READ GetAlignment NOTIFY changed)
 
 public:
     enum Alignment { FromLooks = 0, Left = Qt::AlignLeft, Centre = Qt::AlignHCenter, Right = Qt::AlignRight };

@@ -9,11 +9,6 @@ void Animator::Set(const QString& name, const QVariant& value) {
     Q_EMIT changed();
 }
 
-void Animator::SetPlaybackRate(double rate) {
-    m_playbackRate = rate;
-    Q_EMIT changed();
-}
-
 void Animator::Advance(double seconds) {
     if (seconds == 0 || m_playbackRate == 0) return;
     m_time += seconds * m_playbackRate;

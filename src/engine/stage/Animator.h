@@ -11,7 +11,6 @@ namespace engine {
 class Animator : public Control {
     Q_OBJECT
     Q_PROPERTY(QVariantMap values READ Values NOTIFY changed)
-    Q_PROPERTY(double playbackRate READ PlaybackRate NOTIFY changed)
     Q_PROPERTY(double time READ Time NOTIFY changed)
 
 public:
@@ -22,7 +21,7 @@ public:
     void SetBool(const QString& name, bool value) { Set(name, value); }
 
     double PlaybackRate() const { return m_playbackRate; }
-    void SetPlaybackRate(double rate);
+    void SetPlaybackRate(double rate) { m_playbackRate = rate; }
     double Time() const { return m_time; }  ///< seconds that have been played
     void Advance(double seconds);  ///< each frame, by whoever owns it, so that slow motion slows it too
 

@@ -7,7 +7,6 @@ namespace Trovenna {
 /// were.
 class ScreenMoves {
 public:
-    static int Count() { return s_count; }
     static void Add() { ++s_count; }
     /// Tells later whether the player is still where they are now. What opens for them asks first.
     static auto Watch() {

@@ -65,14 +65,14 @@ TEST_F(InputTest, TapsWithinOneFrameAreSeenBeginningAndEnding) {
 TEST_F(InputTest, FingersAreToldApartAndPressButtons) {
     const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
     QTest::touchEvent(&window, screen.get()).press(1, {50, 50}).press(2, {500, 400});
-    EXPECT_EQ(input.TouchCount(), 2);
+    EXPECT_EQ(input.Fingers().size(), 2u);
     EXPECT_EQ(input.TouchPosition(), QPointF(100, 100));
     Frame();
     QTest::touchEvent(&window, screen.get()).release(1, {50, 50}).move(2, {510, 400});
     EXPECT_EQ(input.TouchPhase(), Input::Ended);
     EXPECT_EQ(input.Fingers().back().movement, QPointF(20, 0));
     Frame();
-    EXPECT_EQ(input.TouchCount(), 1);
+    EXPECT_EQ(input.Fingers().size(), 1u);
     EXPECT_EQ(input.TouchPhase(), Input::Held);
     EXPECT_EQ(table.story, QStringList("tap"));
     QTest::touchEvent(&window, screen.get()).release(2, {510, 400});
@@ -84,7 +84,7 @@ TEST_F(InputTest, KeysAndOtherButtonsAreHeldUntilTheyOrTheFocusGo) {
     QWheelEvent wheel({}, {}, {}, {0, -240}, {}, {}, Qt::NoScrollPhase, false);
     QCoreApplication::sendEvent(&window, &wheel);
     EXPECT_TRUE(input.IsKeyPressed(Qt::Key_W) && input.IsButtonPressed(Qt::RightButton));
-    EXPECT_EQ(input.TouchCount(), 0);
+    EXPECT_TRUE(input.Fingers().empty());
     EXPECT_EQ(input.Wheel(), -2);
     Frame();
     EXPECT_TRUE(input.IsKeyHeld(Qt::Key_W) && input.IsButtonHeld(Qt::RightButton));
