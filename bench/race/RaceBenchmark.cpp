@@ -1,10 +1,8 @@
 // The whole race scene in a window of 1280 x 720, against an empty 3D view in the same window.
-#include <QFile>
 #include <QGuiApplication>
 #include <QProcess>
 #include <QQmlComponent>
 #include <QQuickWindow>
-#include <numeric>
 
 #include "Goal.h"
 #include "ServedRace.h"
@@ -217,7 +215,6 @@ int main(int argc, char** argv) {
     const auto wanted = [&](const char* part) { return argc == 1 || application.arguments().contains(part); };
     if (argc > 1 && wanted("frames")) return PrintFrames(), 0;
     if (wanted("stalls")) MeasureStalls();
-    if (argc > 1 && wanted("stalls")) return 0;
     Screen screen;
     if (wanted("low")) MeasureFrames(screen, 0, "Low");
     if (wanted("normal")) MeasureFrames(screen, 1, "Normal");

@@ -107,9 +107,9 @@ void RaceCalendar::Cancel(Race race, Canceller canceller) {
 }
 
 int RaceCalendar::Hold(const Wish& wish, qint64 now) {
-    Race race = NewRace(now + wish.startsIn - Race::GateDelay);
     const Course* course = std::ranges::find(Courses, wish.course, &Course::scenery);
     if (course == std::end(Courses)) throw Refusal{400, "There is no such course."};
+    Race race = NewRace(now + wish.startsIn - Race::GateDelay);
     race.name = course->city + (' ' + race.name.section(' ', -1));
     race.region = course->region;
     race.course = course->scenery;

@@ -8,7 +8,7 @@ namespace {
 
 // Metres.
 constexpr float NeckAndNeck = 0.7f;
-constexpr float Fight = 6;  // from the first to the last who takes part
+constexpr float InTouch = 6;  // from the first to the last who takes part
 constexpr float Tail = -1, Elbow = 0.5f;
 
 // Radians.
@@ -36,8 +36,7 @@ void FightFraming::Frame(const std::vector<QVector3D>& horses, double seconds) {
     }
 
     const float middle = std::atan2(MiddleLane - eye.x(), eye.z() - horses.front().z());
-    const std::vector<QVector3D> fighters = FightersOf(horses);
-    const Span fight = SpanOf(fighters);
+    const auto [fight, fighters] = FightOf(horses);
     const float spare = std::max(Narrowest - fight.Width(), 0.f) / 2;
     const float left = middle + m_left.Follow(fight.left - spare - middle, seconds);
     const float right = middle + m_right.Follow(fight.right + spare - middle, seconds);
@@ -64,23 +63,16 @@ FightFraming::Span FightFraming::SpanOf(QVector3D horse) const {
     return {std::min(at(-Elbow, Nose), at(-Elbow, Tail)), std::max(at(Elbow, Nose), at(Elbow, Tail))};
 }
 
-FightFraming::Span FightFraming::SpanOf(const std::vector<QVector3D>& horses) const {
-    Span all = SpanOf(horses.front());
-    for (const QVector3D& horse : horses) all = all.With(SpanOf(horse));
-    return all;
-}
-
-std::vector<QVector3D> FightFraming::FightersOf(const std::vector<QVector3D>& horses) const {
-    std::vector<QVector3D> fighters;
-    Span fight = SpanOf(horses.front());
+FightFraming::Fight FightFraming::FightOf(const std::vector<QVector3D>& horses) const {
+    Fight fight{SpanOf(horses.front()), {}};
     for (const QVector3D& horse : horses) {
         const float gap = horses.front().z() - horse.z();
-        const Span wider = fight.With(SpanOf(horse));
-        if (gap > NeckAndNeck && (gap > Fight || wider.Width() > Together)) continue;
-        fighters.push_back(horse);
-        fight = wider;
+        const Span wider = fight.span.With(SpanOf(horse));
+        if (gap > NeckAndNeck && (gap > InTouch || wider.Width() > Together)) continue;
+        fight.span = wider;
+        fight.horses.push_back(horse);
     }
-    return fighters;
+    return fight;
 }
 
 }  // namespace Trovenna

@@ -23,9 +23,13 @@ private:
         float Width() const { return right - left; }
     };
 
+    struct Fight {
+        Span span;
+        std::vector<QVector3D> horses;
+    };
+
     Span SpanOf(QVector3D horse) const;
-    Span SpanOf(const std::vector<QVector3D>& horses) const;
-    std::vector<QVector3D> FightersOf(const std::vector<QVector3D>& horses) const;  ///< the leader's first
+    Fight FightOf(const std::vector<QVector3D>& horses) const;
 
     const std::optional<float> m_ahead;
     SoftNumber m_left, m_right;  ///< from the middle of the track beside the leader
