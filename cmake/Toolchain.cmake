@@ -4,7 +4,7 @@ option(TROVENNA_SANITIZE "Build with the address and undefined-behaviour sanitiz
 # A plain build is for working on the game: quick to make, with its assertions on.
 set(CMAKE_CXX_FLAGS_DEBUG "-O0 -g1")
 
-add_compile_options(-Wall -Wextra -Wno-missing-field-initializers)
+add_compile_options(-Wall -Wextra -Wno-missing-field-initializers -Werror=switch)
 add_compile_definitions(QT_NO_CAST_FROM_BYTEARRAY QT_NO_FOREACH QT_NO_KEYWORDS)
 
 if(TROVENNA_SANITIZE)

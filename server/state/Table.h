@@ -38,18 +38,16 @@ namespace detail {
 
 QString ColumnName(std::string_view field);  // "owner_id" for ownerId
 
+// clang-format off
 /// A struct inside a row, whose fields are columns like any other. Lists and texts are one column each.
 template <class T>
-concept Part = std::is_aggregate_v<T> && !requires {
-    std::tuple_size<T>::value;
-};
+concept Part = std::is_aggregate_v<T> && !requires { std::tuple_size<T>::value; };
 template <class T>
 concept Number = std::is_arithmetic_v<T>;
 template <class T>
-concept Numbers = requires {
-    requires Number<typename T::value_type>;
-}
-&&!std::is_same_v<T, QString> && !std::is_same_v<T, QByteArray>;
+concept Numbers = requires { requires Number<typename T::value_type>; } &&
+                  !std::is_same_v<T, QString> && !std::is_same_v<T, QByteArray>;
+// clang-format on
 
 template <class T>
 QVariant ToSql(const T& value) {

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "base/Currency.h"
+#include "base/RaceStatus.h"
 #include "engine/World.h"
 #include "engine/controls/DropDown.h"
 #include "engine/data/NumberText.h"
@@ -63,8 +64,8 @@ QString GetStringCoin(const QString& icon) {
 }
 
 int GetStatusStep(const QString& status) {
-    static const QStringList steps{"OPEN", "SCHEDULING", "WAITING", "LIVE", "RESULT", "CLOSED", "CANCEL"};
-    return steps.indexOf(status) + 1;
+    const auto found = std::ranges::find(RaceStatus::All, status);
+    return found == std::end(RaceStatus::All) ? 0 : int(found - RaceStatus::All) + 1;
 }
 
 QString GetColorBasedOnRaceDistance(int distance) {

@@ -44,12 +44,13 @@ void BuildSplash(Scene& scene, const Screens& all) {
 }
 
 void BuildLogin(Scene& scene, const Screens&) {
-    static const UISettings screens{Templates::Frame(),
-                                    {Templates::Panel<BGPanel>("core/login/BGPanel.qml"),
-                                     Templates::Panel<LoginAppPanel>("core/login/LoginAppPanel.qml"),
-                                     Templates::Panel<LoginWebPanel>("core/login/LoginWebPanel.qml"),
-                                     Templates::Panel<FogotAppPanel>("core/login/FogotAppPanel.qml"),
-                                     Templates::Panel<RegisAppPanel>("core/login/RegisAppPanel.qml")}};
+    static const UISettings screens{
+        Templates::Frame(),
+        {Templates::Panel<BGPanel>(ScreenIds::BGPanel, "core/login/BGPanel.qml"),
+         Templates::Panel<LoginAppPanel>(ScreenIds::LoginAppPanel, "core/login/LoginAppPanel.qml"),
+         Templates::Panel<LoginWebPanel>(ScreenIds::LoginWebPanel, "core/login/LoginWebPanel.qml"),
+         Templates::Panel<FogotAppPanel>(ScreenIds::FogotAppPanel, "core/login/FogotAppPanel.qml"),
+         Templates::Panel<RegisAppPanel>(ScreenIds::RegisAppPanel, "core/login/RegisAppPanel.qml")}};
     scene.Add("LoginUIController").Add<LoginUIController>(screens);
 }
 
@@ -77,7 +78,8 @@ Screens CoreScreens() {
                 {"OtherLoginPopup", BuildOtherLoginPopup},
                 Templates::LoadingOverlay(),
             },
-        .popups = {Templates::Popup<ConnectVRXPopup>("core/login/ConnectVRXPopup.qml")},
+        .popups = {Templates::Popup<ConnectVRXPopup>(ScreenIds::ConnectVRXPopup,
+                                                     "core/login/ConnectVRXPopup.qml")},
         .scenes =
             {
                 {"SplashScene", BuildSplash},

@@ -23,21 +23,24 @@ Screens EconomyScreens() {
     using namespace Templates;
     Screens screens;
     screens.popups = {
-        Notice<ArmorSkinInfoPopup>("economy/armour/ArmorSkinInfoPopup.qml"),
-        Popup<WeaponSelectPopup>("economy/armour/WeaponSelectPopup.qml"),
-        Popup<DopingSelectItemPopup>("economy/boosters/DopingSelectItemPopup.qml"),
-        Popup<DopingUseItemPopup>("economy/boosters/DopingUseItemPopup.qml"),
-        Popup<EnergyRecoverPopup>("economy/boosters/EnergyRecoverPopup.qml"),
-        Popup<ExchangePopup>("economy/exchange/ExchangePopup.qml"),
-        Popup<DopingItemInformationPopup>("economy/items/DopingItemInformationPopup.qml"),
-        Popup<SearchShopAPPopup>("economy/shop/SearchShopAPPopup.qml"),
-        Popup<ShopBuyItemPopup>("economy/shop/ShopBuyItemPopup.qml"),
-        Popup<ShopItemInformationPopup>("economy/shop/ShopItemInformationPopup.qml"),
-        Popup<ShopSellItemPopup>("economy/shop/ShopSellItemPopup.qml"),
+        Notice<ArmorSkinInfoPopup>(ScreenIds::ArmorSkinInfoPopup, "economy/armour/ArmorSkinInfoPopup.qml"),
+        Popup<WeaponSelectPopup>(ScreenIds::WeaponSelectPopup, "economy/armour/WeaponSelectPopup.qml"),
+        Popup<DopingSelectItemPopup>(ScreenIds::DopingSelectItemPopup,
+                                     "economy/boosters/DopingSelectItemPopup.qml"),
+        Popup<DopingUseItemPopup>(ScreenIds::DopingUseItemPopup, "economy/boosters/DopingUseItemPopup.qml"),
+        Popup<EnergyRecoverPopup>(ScreenIds::EnergyRecoverPopup, "economy/boosters/EnergyRecoverPopup.qml"),
+        Popup<ExchangePopup>(ScreenIds::ExchangePopup, "economy/exchange/ExchangePopup.qml"),
+        Popup<DopingItemInformationPopup>(ScreenIds::DopingItemInformationPopup,
+                                          "economy/items/DopingItemInformationPopup.qml"),
+        Popup<SearchShopAPPopup>(ScreenIds::SearchShopAPPopup, "economy/shop/SearchShopAPPopup.qml"),
+        Popup<ShopBuyItemPopup>(ScreenIds::ShopBuyItemPopup, "economy/shop/ShopBuyItemPopup.qml"),
+        Popup<ShopItemInformationPopup>(ScreenIds::ShopItemInformationPopup,
+                                        "economy/shop/ShopItemInformationPopup.qml"),
+        Popup<ShopSellItemPopup>(ScreenIds::ShopSellItemPopup, "economy/shop/ShopSellItemPopup.qml"),
     };
     screens.menuScreens = {
-        Window<BalanceWindow>("economy/exchange/BalanceWindow.qml"),
-        Window<ShopAPWindow>("economy/shop/ShopAPWindow.qml"),
+        Window<BalanceWindow>(ScreenIds::BalanceWindow, "economy/exchange/BalanceWindow.qml"),
+        Window<ShopAPWindow>(ScreenIds::ShopAPWindow, "economy/shop/ShopAPWindow.qml"),
     };
     screens.menuObjects = {Manager<ItemController>("ItemController"),
                            Manager<ShopController>("ShopController")};

@@ -10,7 +10,7 @@ namespace Trovenna {
 Screens FarmScreens() {
     Screens screens;
     screens.popups = {
-        Templates::Popup<FarmingConfirmPopup>("farm/FarmingConfirmPopup.qml"),
+        Templates::Popup<FarmingConfirmPopup>(ScreenIds::FarmingConfirmPopup, "farm/FarmingConfirmPopup.qml"),
     };
     screens += LendingScreens();
     screens += SpecialRaceScreens();

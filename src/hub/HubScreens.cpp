@@ -13,12 +13,16 @@ namespace Trovenna {
 Screens HubScreens() {
     using namespace Templates;
     Screens screens;
-    screens.popups = {Popup<SearchRacePopup>("hub/lists/SearchRacePopup.qml")};
+    screens.popups = {Popup<SearchRacePopup>(ScreenIds::SearchRacePopup, "hub/lists/SearchRacePopup.qml")};
     screens.menuScreens = {
-        Window<MainMenuRaceListWindow>("hub/lists/MainMenuRaceListWindow.qml"),
-        Window<MainMenuCreateRaceWindow>("hub/lists/MainMenuCreateRaceWindow.qml"),
-        Window<MainMenuLeaderboardWindow>("hub/ranking/MainMenuLeaderboardWindow.qml"),
-        Window<ListHorseNewRecordWindow>("hub/ranking/ListHorseNewRecordWindow.qml"),
+        Window<MainMenuRaceListWindow>(ScreenIds::MainMenuRaceListWindow,
+                                       "hub/lists/MainMenuRaceListWindow.qml"),
+        Window<MainMenuCreateRaceWindow>(ScreenIds::MainMenuCreateRaceWindow,
+                                         "hub/lists/MainMenuCreateRaceWindow.qml"),
+        Window<MainMenuLeaderboardWindow>(ScreenIds::MainMenuLeaderboardWindow,
+                                          "hub/ranking/MainMenuLeaderboardWindow.qml"),
+        Window<ListHorseNewRecordWindow>(ScreenIds::ListHorseNewRecordWindow,
+                                         "hub/ranking/ListHorseNewRecordWindow.qml"),
     };
     return screens += RaceDetailScreens();
 }

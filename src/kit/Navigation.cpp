@@ -1,25 +1,16 @@
 #include "kit/Navigation.h"
 
 #include "api/MainMenuApiHelper.h"
+#include "base/RaceStatus.h"
 #include "content/UISoundManager.h"
 #include "core/GameApp.h"
 #include "kit/Reading.h"
-#include "ui/UIFrameManager.h"
 #include "ui/popups/UserInfoPopupProperties.h"
 
 namespace Trovenna {
 
-void OpenPopup(const QString& id, std::shared_ptr<WindowProperties> properties, Opening opening) {
-    if (UIFrameManager* windows = UIFrameManager::Instance())
-        windows->OpenWindow(id, std::move(properties), opening == Opening::InPlace);
-}
-
 void ClosePopup(const QString& id) {
     Signals::Get<FrameManagerCloseWindowSignal>().Dispatch(id);
-}
-
-void OpenMenuWindow(const QString& id, std::shared_ptr<WindowProperties> properties) {
-    Signals::Get<OnOpenWindow>().Dispatch(id, std::move(properties));
 }
 
 void CloseMenuWindow(const QString& id) {
@@ -32,14 +23,14 @@ void ReturnHome() {
 }
 
 ParameterTable HomeQuery() {
-    return {{"limit", 10}, {"page", 0}, {"status", "SCHEDULING"}};
+    return {{"limit", 10}, {"page", 0}, {"status", RaceStatus::SCHEDULE}};
 }
 
 void ReturnHomeAndRefresh() {
     ReturnHome();
     GameApp& app = *GameApp::Instance();
     app.Param = HomeQuery();
-    app.RACESTATUS = "SCHEDULING";
+    app.RACESTATUS = RaceStatus::SCHEDULE;
     app.TitleStatus = "NEXT RACES";
     if (UISoundManager* sounds = UISoundManager::Instance()) sounds->SwichMusic("Menu");
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/ParameterTable.h"
 #include "routes/MenuRoutes.h"
-#include "ui/ScreenIds.h"
+#include "ui/UIFrameManager.h"
 
 namespace Trovenna {
 
@@ -12,12 +12,19 @@ enum class Opening {
     Over,     ///< above it
 };
 
-void OpenPopup(const QString& id, std::shared_ptr<WindowProperties> properties,
-               Opening opening = Opening::InPlace);
+template <class Record>
+void OpenPopup(const ScreenId<Record>& id, std::type_identity_t<std::shared_ptr<Record>> properties,
+               Opening opening = Opening::InPlace) {
+    if (UIFrameManager* windows = UIFrameManager::Instance())
+        windows->OpenWindow(id, std::move(properties), opening == Opening::InPlace);
+}
 void ClosePopup(const QString& id);
 
 // The windows of the main menu.
-void OpenMenuWindow(const QString& id, std::shared_ptr<WindowProperties> properties);
+template <class Record>
+void OpenMenuWindow(const ScreenId<Record>& id, std::type_identity_t<std::shared_ptr<Record>> properties) {
+    Signals::Get<OnOpenWindow>().Dispatch(id, std::move(properties));
+}
 void CloseMenuWindow(const QString& id);
 
 /// Closes them all and shows the home panel as it was left.

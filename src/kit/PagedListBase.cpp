@@ -72,12 +72,17 @@ void PagedListBase::OnScrolled() {
 
 // Filters
 
-void PagedListBase::Filter(const QString& key, const ParameterValue& value, int firstPage) {
-    if (value.ToText().isEmpty())
-        query.Remove(key);
-    else
-        query[key] = value;
+void PagedListBase::Filter(const ParameterTable& choices, int firstPage) {
+    for (const auto& [key, value] : choices)
+        if (value.ToText().isEmpty())
+            query.Remove(key);
+        else
+            query[key] = value;
     GoTo(firstPage == SamePage ? Page() : firstPage);
+}
+
+void PagedListBase::Filter(const QString& key, const ParameterValue& value, int firstPage) {
+    Filter({{key, value}}, firstPage);
 }
 
 void PagedListBase::FilterBy(DropDown& choice, const QString& key, const QList<ParameterValue>& values,
@@ -86,9 +91,8 @@ void PagedListBase::FilterBy(DropDown& choice, const QString& key, const QList<P
     if (values.first().ToText().isEmpty()) Narrow(choice);  // else it only sorts
 }
 
-void PagedListBase::FilterByRegion(DropDown& choice, int firstPage) {
-    choice.SetOptions(QStringList{"All regions", "TOKYO", "SEOUL"});
-    FilterBy(choice, "region", {{}, "TOKYO", "SEOUL"}, firstPage);
+void PagedListBase::FilterByRegion(RegionChoice& choice, int firstPage) {
+    FilterBy(choice, "region", choice.Values(), firstPage);
 }
 
 void PagedListBase::Narrow(DropDown& choice) {

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "engine/controls/DropDown.h"
 #include "engine/controls/InputField.h"
 #include "engine/controls/ListBase.h"
 #include "engine/controls/Toggle.h"
 #include "engine/data/ParameterTable.h"
 #include "kit/Reading.h"
+#include "kit/RegionChoice.h"
 #include "ui/widgets/ButtonPaging.h"
 
 namespace Trovenna {
@@ -49,13 +49,13 @@ public:
     void ComplainWith(const QString& text) { m_reading.complaint = text; }
 
     static constexpr int SamePage = -1;
-    /// Changes one key and asks for the first page. An empty value takes the key out.
+    /// Changes these keys and asks for the first page. An empty value takes its key out.
+    void Filter(const ParameterTable& choices, int firstPage = 1);
     void Filter(const QString& key, const ParameterValue& value, int firstPage = 1);
     /// Lets a control filter: each choice stands for one of the values.
     void FilterBy(DropDown& choice, const QString& key, const QList<ParameterValue>& values,
                   int firstPage = 1);
-    /// The choice that most lists offer: all regions, or one of them.
-    void FilterByRegion(DropDown& choice, int firstPage = 1);
+    void FilterByRegion(RegionChoice& choice, int firstPage = 1);
 
     /// What hides rows from the player, besides a "search" in the query and the choices above. While one of
     /// them does, an empty list says so and offers to end it.

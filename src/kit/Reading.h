@@ -16,14 +16,15 @@ using DataOf = decltype(Response::data);
 bool HasData(const QByteArray& answer);
 
 /// What an answer holds; none when it can't be read or has no data. Such an answer is a failure, never an
-/// empty race. Only a list may be left out when it is empty.
+/// empty race. Only a list may be left out when it is empty, and what its record says `MayBeNull`.
 template <class Response>
 std::optional<DataOf<Response>> DataIn(const QByteArray& answer) {
-    constexpr bool isList = requires(Response response) {
-        response.data.begin();
-    };
+    // clang-format off
+    constexpr bool mayBeNull = requires(Response response) { response.data.begin(); } ||
+                               requires { Response::MayBeNull; };
+    // clang-format on
     Response response;
-    if (!TryReadRecord(answer, response) || !(isList || HasData(answer))) return {};
+    if (!TryReadRecord(answer, response) || !(mayBeNull || HasData(answer))) return {};
     return std::move(response.data);
 }
 

@@ -1,6 +1,7 @@
 #include "menu/MainMenuUIController.h"
 
 #include "api/MainMenuApiHelper.h"
+#include "base/RaceStatus.h"
 #include "content/UISoundManager.h"
 #include "core/GameApp.h"
 #include "farm/lending/LendingSignals.h"
@@ -32,7 +33,7 @@ void MainMenuUIController::OnCreated() {
 }
 
 template <class WindowSignal>
-void MainMenuUIController::Route(const QString& id, Overlay overlay) {
+void MainMenuUIController::Route(const ScreenId<typename WindowSignal::Properties>& id, Overlay overlay) {
     using Properties = typename WindowSignal::Properties;
     Signals::Get<WindowSignal>().AddListener(this, [=, this](std::shared_ptr<Properties> properties) {
         if constexpr (std::derived_from<Properties, PanelProperties>)
@@ -88,7 +89,7 @@ void MainMenuUIController::OnStarted() {
 void MainMenuUIController::LoadNextRaces() {
     GameApp& app = *GameApp::Instance();
     app.Param = HomeQuery();
-    app.RACESTATUS = "SCHEDULING";
+    app.RACESTATUS = RaceStatus::SCHEDULE;
     app.TitleStatus = GameConstant::SCHEDULE_RACE;
 
     const auto showHome = [](const RaceListData& page) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ui/ScreenIds.h"
 #include "ui/frame/UISettings.h"
 
 namespace Trovenna {
@@ -18,7 +19,7 @@ private:
 
     void ListenToShowSignals();
     template <class WindowSignal>
-    void Route(const QString& id, Overlay overlay = Stays);
+    void Route(const ScreenId<typename WindowSignal::Properties>& id, Overlay overlay = Stays);
 
     void LoadNextRaces();
     void LoadRaceTypeInfo();

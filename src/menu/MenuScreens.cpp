@@ -23,7 +23,7 @@ void BuildMainMenu(Scene& scene, const Screens& all) {
 
 Screens MenuScreens() {
     return {.menuScreens = {Templates::Panel<MainMenuStreamPanel>(
-                "menu/MainMenuStreamPanel.qml",
+                ScreenIds::MainMenuStreamPanel, "menu/MainMenuStreamPanel.qml",
                 [](MainMenuStreamPanel& home) { home.Owner().Add<MainMenuTopBarHandler>(); })},
             .scenes = {{GameConstant::GameScene::HOME, BuildMainMenu}}};
 }

@@ -1,6 +1,7 @@
 #include "menu/NextRaceStrip.h"
 
 #include "api/MainMenuApiHelper.h"
+#include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "hub/detail/MainMenuRaceDetailWindow.h"
@@ -29,7 +30,7 @@ bool IsInFront(int raceId) {
 NextRaceStrip::NextRaceStrip(Component* home, const QString& name) : Control(home, name) {
     Signals::Get<OnReloadListRunTime>().AddListener(this, &NextRaceStrip::LoadRealTime);
     Signals::Get<OnLoadSpecialRaceStatusRealTime>().AddListener(this, [this](const RaceStatusDetail& push) {
-        if (push.newStatus != "SCHEDULING") LoadRealTime(push);
+        if (push.newStatus != RaceStatus::SCHEDULE) LoadRealTime(push);
     });
     Signals::Get<OnSocketErrorSignal>().AddListener(this, [this](const QString&) { m_hasMissedNews = true; });
     Signals::Get<OnSocketConnectedSignal>().AddListener(this, [this] {
@@ -74,12 +75,12 @@ void NextRaceStrip::LoadRealTime(const RaceStatusDetail& push) {
         return;
     }
     const QString& status = push.newStatus;
-    if (status == "CANCEL" || push.lastStatus == "CANCEL") {
+    if (status == RaceStatus::CANCEL || push.lastStatus == RaceStatus::CANCEL) {
         if (push.cancelBy == "SYSTEM") m_fetches.Fetch(push.raceId, TellCancellation);
         return;  // who else has cancelled it, the race's own window says
     }
-    if (status == "RESULT" || status == "CLOSED") return Remove(push.raceId);
-    if (status != "SCHEDULING" && status != "WAITING" && status != "LIVE") return;
+    if (status == RaceStatus::RESULT || status == RaceStatus::CLOSE) return Remove(push.raceId);
+    if (status != RaceStatus::SCHEDULE && status != RaceStatus::WAITING && status != RaceStatus::LIVE) return;
 
     if (Record* row = Find(push.raceId)) ChangeStatus(*row, status);
     m_fetches.Fetch(push.raceId, [this](const RaceDetailData& race) { Take(race); });
@@ -97,7 +98,7 @@ void NextRaceStrip::Take(const RaceDetailData& race) {
         return races.Refresh();
     }
     const auto row = RaceRow::FromDetail(race);
-    if (!row || race.status == "CLOSED") return;
+    if (!row || race.status == RaceStatus::CLOSE) return;
 
     Races rows = races.GetItems();
     const auto ordinary = std::ranges::find(rows, false, &Record::special_race);

@@ -29,14 +29,17 @@ Screens MessagingScreens() {
     screens.managers = {{"PushNotificationController", BuildPushController},
                         Manager<DailyAdManager>("DailyAdManager")};
     screens.popups = {
-        Templates::Notice<PushNotificationPopup>("messaging/push/PushNotificationPopup.qml"),
-        Templates::InsistentPopup<LumacastAdPopup>("messaging/adverts/LumacastAdPopup.qml"),
-        Templates::InsistentPopup<RewardCollectionPopupUI>("messaging/adverts/RewardCollectionPopup.qml"),
+        Templates::Notice<PushNotificationPopup>(ScreenIds::PushNotificationPopup,
+                                                 "messaging/push/PushNotificationPopup.qml"),
+        Templates::InsistentPopup<LumacastAdPopup>(ScreenIds::LumacastAdPopup,
+                                                   "messaging/adverts/LumacastAdPopup.qml"),
+        Templates::InsistentPopup<RewardCollectionPopupUI>(ScreenIds::RewardCollectionPopup,
+                                                           "messaging/adverts/RewardCollectionPopup.qml"),
     };
     screens.menuObjects = {Manager<MailBoxController>("MailBoxController")};
     screens.menuScreens = {
-        Window<MailBoxWindow>("messaging/mail/MailBoxWindow.qml"),
-        Window<WatchAndEarnWindow>("messaging/adverts/WatchAndEarnWindow.qml"),
+        Window<MailBoxWindow>(ScreenIds::MailBoxWindow, "messaging/mail/MailBoxWindow.qml"),
+        Window<WatchAndEarnWindow>(ScreenIds::WatchAndEarnWindow, "messaging/adverts/WatchAndEarnWindow.qml"),
     };
     return screens;
 }

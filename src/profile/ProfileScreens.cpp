@@ -44,19 +44,22 @@ void BuildProfile(Scene& scene, const Screens&) {
 
 Screens ProfileScreens() {
     using namespace Templates;
-    const Template history = Window<RaceHistoryWindow>("profile/history/RaceHistoryWindow.qml");
+    const Template history =
+        Window<RaceHistoryWindow>(ScreenIds::RaceHistoryWindow, "profile/history/RaceHistoryWindow.qml");
     Screens screens;
     screens.popups = {
         history,
-        Popup<RaceNewRecordsInfoPopup>("profile/history/RaceNewRecordsInfoPopup.qml"),
-        Popup<ExpPopup>("profile/care/ExpPopup.qml"),
-        Popup<ChangeHorseNamePopUp>("profile/care/ChangeHorseNamePopUp.qml"),
-        Popup<ResetHorseStatsPointPopup>("profile/care/ResetHorseStatsPointPopup.qml"),
+        Popup<RaceNewRecordsInfoPopup>(ScreenIds::RaceNewRecordsInfoPopup,
+                                       "profile/history/RaceNewRecordsInfoPopup.qml"),
+        Popup<ExpPopup>(ScreenIds::ExpPopup, "profile/care/ExpPopup.qml"),
+        Popup<ChangeHorseNamePopUp>(ScreenIds::ChangeHorseNamePopUp, "profile/care/ChangeHorseNamePopUp.qml"),
+        Popup<ResetHorseStatsPointPopup>(ScreenIds::ResetHorseStatsPointPopup,
+                                         "profile/care/ResetHorseStatsPointPopup.qml"),
     };
     screens.menuScreens = {
         history,
-        Window<YourProfileWindow>("profile/player/YourProfileWindow.qml"),
-        Window<MyHorseInfoWindow>("profile/horse/MyHorseInfoWindow.qml"),
+        Window<YourProfileWindow>(ScreenIds::YourProfileWindow, "profile/player/YourProfileWindow.qml"),
+        Window<MyHorseInfoWindow>(ScreenIds::MyHorseInfoWindow, "profile/horse/MyHorseInfoWindow.qml"),
     };
     screens.scenes = {{"Profile", BuildProfile}};
     return screens;

@@ -8,6 +8,7 @@
 #include "api/records/RaceRecords.h"
 #include "api/records/TournamentRecords.h"
 #include "api/records/WeatherRecords.h"
+#include "base/RaceStatus.h"
 #include "engine/data/Json.h"
 #include "engine/data/Record.h"
 #include "realtime/MaintenanceNotice.h"
@@ -42,7 +43,7 @@ void TellSpecialRaceStatus(const RaceStatusDetail& status) {
 void TellRaceStatus(const RaceStatusDetail& status) {
     if (status.raceId == 0) return;
     Signals::Get<OnReloadListRunTime>().Dispatch(status);
-    if (status.newStatus == "WAITING" || status.newStatus == "LIVE")
+    if (status.newStatus == RaceStatus::WAITING || status.newStatus == RaceStatus::LIVE)
         Signals::Get<OnReloadRaceStreamRunTime>().Dispatch(status);
 }
 

@@ -2,6 +2,7 @@
 
 #include <QString>
 
+#include "base/RaceStatus.h"
 #include "routes/ShowSignal.h"
 
 namespace Trovenna {
@@ -39,7 +40,7 @@ struct GuildJoinRequirementsWindowProperties : WindowProperties {
 
 /// For "GuildListRaceWindow".
 struct GuildListRaceWindowProperties : WindowProperties {
-    QString RaceStatus = "OPEN";  ///< or "CLOSED": the tab
+    QString RaceStatus = Trovenna::RaceStatus::OPEN;  ///< or CLOSE: the tab
 };
 struct OnShowGuildListRaceWindowSignal : ShowSignal<GuildListRaceWindowProperties> {};
 

@@ -2,22 +2,14 @@ import QtQuick
 
 // The light and the haze of a 3D scene, by its course and its weather.
 QtObject {
-    property string course: "TOKYO"
+    property var look: ({ sky: "park", haze: "#cfe2ee" })  // of the course
     property string weather
     property real weatherShare: 0  // how far the weather has taken over
 
-    readonly property var courses: ({
-        "TOKYO": { sky: "park", haze: "#cfe2ee" },
-        "TOKYO CITY": { sky: "city", haze: "#d3e0ea" },
-        "SEOUL": { sky: "palace", haze: "#f3c9a0", light: "#ffe6c8", sun: "#b98a58", ambient: "#b0a0a4" },
-        "LIGHT CITY": { sky: "neon", night: true, haze: "#2c1c4e" },
-        "GALAXY ROAD": { sky: "space", night: true, haze: "#1d1048", indoors: true }
-    })
     // How much of the sky a weather hides, how far one sees, and how much light is left.
     property var weatherLight: clear
     readonly property var clear: ({ veil: 0, sight: 1700, light: 1 })
 
-    readonly property var look: courses[course] ?? courses["TOKYO"]
     readonly property var gloom: look.indoors || !weatherLight.sight ? clear : weatherLight
     readonly property bool night: look.night ?? weather.endsWith("_NIGHT")
     readonly property string sky: look.sky + (night && !look.night ? "Night" : "")

@@ -2,105 +2,128 @@
 
 #include <QLatin1String>
 
-/// The ids of all windows and panels. Each is the name of the template that makes the screen.
-namespace Trovenna::ScreenIds {
+namespace Trovenna {
 
-#define SCREEN_ID(name) inline constexpr QLatin1String name(#name)
+/// The id of a screen that takes this kind of record. It is the name of the template that makes the screen.
+template <class Record>
+struct ScreenId : QLatin1String {
+    using QLatin1String::QLatin1String;
+};
 
-SCREEN_ID(SplashUI);
-SCREEN_ID(BGPanel);
-SCREEN_ID(LoginAppPanel);
-SCREEN_ID(LoginWebPanel);
-SCREEN_ID(FogotAppPanel);
-SCREEN_ID(RegisAppPanel);
-SCREEN_ID(SettingWindow);
-SCREEN_ID(MainMenuUserProfileWindow);
-SCREEN_ID(YourProfileWindow);
-SCREEN_ID(MyHorseInfoWindow);
-SCREEN_ID(MainMenuStreamPanel);
-SCREEN_ID(MainMenuRaceListWindow);
-SCREEN_ID(MainMenuRaceDetailWindow);
-SCREEN_ID(MainMenuSelectHorseWindow);
-SCREEN_ID(MainMenuLeaderboardWindow);
-SCREEN_ID(ListHorseNewRecordWindow);
-SCREEN_ID(MailBoxWindow);
-SCREEN_ID(LendingWindow);
-SCREEN_ID(LendingDetailWindow);
-SCREEN_ID(LendingInFarmWindow);
-SCREEN_ID(LendingProfitSharingWindow);
-SCREEN_ID(BalanceWindow);
-SCREEN_ID(SpecialRaceWindow);
-SCREEN_ID(SpecialRaceHorseDetailWindow);
-SCREEN_ID(SpecialRaceSelectHorseWindow);
-SCREEN_ID(ShopAPWindow);
-SCREEN_ID(SelectOptionGuildWindow);
-SCREEN_ID(CreateGuildWindow);
-SCREEN_ID(JoinGuildGuildListWindow);
-SCREEN_ID(GuildListWindow);
-SCREEN_ID(GuildWindow);
-SCREEN_ID(GuildDetailWindow);
-SCREEN_ID(GuildInfoWindow);
-SCREEN_ID(GuildMemberProfileWindow);
-SCREEN_ID(GuildMyHorseWindow);
-SCREEN_ID(GuildHorseInfoWindow);
-SCREEN_ID(GuildHorseInBlackListInfoWindow);
-SCREEN_ID(GuildRegisterHorseToGuildWindow);
-SCREEN_ID(GuildRankingWindow);
-SCREEN_ID(GuildManagementWindow);
-SCREEN_ID(GuildLendingWindow);
-SCREEN_ID(GuildSettingWindow);
-SCREEN_ID(GuildListRaceWindow);
-SCREEN_ID(GuildJoinRequirementsWindow);
-SCREEN_ID(GuildCreateRaceWindow);
-SCREEN_ID(GuildVaultSettingWindow);
-SCREEN_ID(GuildRankingContributorsWindow);
-SCREEN_ID(MainHomePanel);
-SCREEN_ID(MainMenuCreateRaceWindow);
-SCREEN_ID(WatchAndEarnWindow);
-SCREEN_ID(RaceHistoryWindow);
-SCREEN_ID(SearchPopup);
-SCREEN_ID(MessegerPopup);
-SCREEN_ID(MessegerPopup2);
-SCREEN_ID(PopupQuitRace);
-SCREEN_ID(MessegerPopupM);
-SCREEN_ID(ChangeHorseNamePopUp);
-SCREEN_ID(ExchangePopup);
-SCREEN_ID(HorseViewPopUp);
-SCREEN_ID(RacePassword);
-SCREEN_ID(SettingsPopup);
-SCREEN_ID(InputPopup);
-SCREEN_ID(ExpPopup);
-SCREEN_ID(MiniPopup);
-SCREEN_ID(SearchRacePopup);
-SCREEN_ID(LendingBorrowPopup);
-SCREEN_ID(PushNotificationPopup);
-SCREEN_ID(CancelLendingPopup);
-SCREEN_ID(WarningPopup);
-SCREEN_ID(FarmingConfirmPopup);
-SCREEN_ID(ConnectVRXPopup);
-SCREEN_ID(DopingSelectItemPopup);
-SCREEN_ID(DopingItemInformationPopup);
-SCREEN_ID(DopingUseItemPopup);
-SCREEN_ID(EnergyRecoverPopup);
-SCREEN_ID(ShopItemInformationPopup);
-SCREEN_ID(ShopSellItemPopup);
-SCREEN_ID(ShopBuyItemPopup);
-SCREEN_ID(SearchShopAPPopup);
-SCREEN_ID(InfoPanel);
-SCREEN_ID(ArmorSkinInfoPopup);
-SCREEN_ID(ResetHorseStatsPointPopup);
-SCREEN_ID(RaceRewardInfoPopup);
-SCREEN_ID(RaceNewRecordsInfoPopup);
-SCREEN_ID(LoadingPopup);
-SCREEN_ID(DateTimePickerPopup);
-SCREEN_ID(GuildChooseItemFromListItemsPopup);
-SCREEN_ID(GuildConfirmDonationPopup);
-SCREEN_ID(GuildVaultDonationDetailPopup);
-SCREEN_ID(UserInfoPopup);
-SCREEN_ID(RewardCollectionPopup);
-SCREEN_ID(LumacastAdPopup);
-SCREEN_ID(WeaponSelectPopup);
+// clang-format off
+#define TROVENNA_SCREENS(SCREEN) \
+    SCREEN(SplashUI, PanelProperties) \
+    SCREEN(BGPanel, BGPanelProperties) \
+    SCREEN(LoginAppPanel, PanelProperties) \
+    SCREEN(LoginWebPanel, PanelProperties) \
+    SCREEN(FogotAppPanel, PanelProperties) \
+    SCREEN(RegisAppPanel, PanelProperties) \
+    SCREEN(YourProfileWindow, YourProfileProperties) \
+    SCREEN(MyHorseInfoWindow, MyHorseInfoWindowProperties) \
+    SCREEN(MainMenuStreamPanel, StreamPanelProperties) \
+    SCREEN(MainMenuRaceListWindow, MainMenuRaceListWindowProperties) \
+    SCREEN(MainMenuRaceDetailWindow, MainMenuRaceDetailProperties) \
+    SCREEN(MainMenuSelectHorseWindow, SelectHorseWindowProperties) \
+    SCREEN(MainMenuLeaderboardWindow, MainLeaderboardProperties) \
+    SCREEN(ListHorseNewRecordWindow, ListHorseNewRecordWindowProperties) \
+    SCREEN(MailBoxWindow, MailBoxWindowProperties) \
+    SCREEN(LendingWindow, LendingWindowProperties) \
+    SCREEN(LendingDetailWindow, LendingDetailProperties) \
+    SCREEN(LendingInFarmWindow, LendingInFarmProperties) \
+    SCREEN(LendingProfitSharingWindow, LendingProfitSharingProperties) \
+    SCREEN(BalanceWindow, BalanceProperties) \
+    SCREEN(SpecialRaceWindow, SpecialRaceProperties) \
+    SCREEN(SpecialRaceHorseDetailWindow, SpecialRaceHorseDetailProperties) \
+    SCREEN(SpecialRaceSelectHorseWindow, SpecialRaceSelectHorseProperties) \
+    SCREEN(ShopAPWindow, ShopAPProperties) \
+    SCREEN(SelectOptionGuildWindow, SelectOptionGuildWindowProperties) \
+    SCREEN(CreateGuildWindow, CreateGuildWindowProperties) \
+    SCREEN(JoinGuildGuildListWindow, JoinGuildGuildListWindowProperties) \
+    SCREEN(GuildWindow, GuildProperties) \
+    SCREEN(GuildDetailWindow, GuildDetailProperties) \
+    SCREEN(GuildInfoWindow, GuildInfoProperties) \
+    SCREEN(GuildMemberProfileWindow, GuildMemberProperties) \
+    SCREEN(GuildMyHorseWindow, GuildMyHorseWindowProperties) \
+    SCREEN(GuildHorseInfoWindow, GuildHorseInfoWindowProperties) \
+    SCREEN(GuildHorseInBlackListInfoWindow, GuildHorseInfoWindowProperties) \
+    SCREEN(GuildRegisterHorseToGuildWindow, GuildRegisterHorseToGuildWindowProperties) \
+    SCREEN(GuildRankingWindow, GuildRankingProperties) \
+    SCREEN(GuildManagementWindow, GuildManagementProperties) \
+    SCREEN(GuildLendingWindow, GuildLendingWindowProperties) \
+    SCREEN(GuildSettingWindow, GuildSettingProperties) \
+    SCREEN(GuildListRaceWindow, GuildListRaceWindowProperties) \
+    SCREEN(GuildJoinRequirementsWindow, GuildJoinRequirementsWindowProperties) \
+    SCREEN(GuildCreateRaceWindow, GuildCreateRaceWindowProperties) \
+    SCREEN(GuildVaultSettingWindow, GuildVaultSettingWindowProperties) \
+    SCREEN(GuildRankingContributorsWindow, GuildRankingContributorsWindowProperties) \
+    SCREEN(MainMenuCreateRaceWindow, MainMenuCreateRaceWindowProperties) \
+    SCREEN(WatchAndEarnWindow, WatchAndEarnWindowProperties) \
+    SCREEN(RaceHistoryWindow, RaceHistoryWindowProperties) \
+    SCREEN(SearchPopup, SearchPopupProperties) \
+    SCREEN(MessegerPopup, MessegerPopupProperties) \
+    SCREEN(MessegerPopup2, MessegerPopupProperties) \
+    SCREEN(PopupQuitRace, MessegerPopupProperties) \
+    SCREEN(MessegerPopupM, MessegerPopupProperties) \
+    SCREEN(ChangeHorseNamePopUp, ChangeHorseNameProperties) \
+    SCREEN(ExchangePopup, ExchangeProperties) \
+    SCREEN(HorseViewPopUp, HorsePopupProperties) \
+    SCREEN(RacePassword, RacePassPopupProperties) \
+    SCREEN(SettingsPopup, SettingsPopUpProperties) \
+    SCREEN(InputPopup, InputPopupProperties) \
+    SCREEN(ExpPopup, ExpPopupProperties) \
+    SCREEN(MiniPopup, MiniPopupProperties) \
+    SCREEN(SearchRacePopup, SearchRacePopupProperties) \
+    SCREEN(LendingBorrowPopup, LendingBorrowProperties) \
+    SCREEN(PushNotificationPopup, PushNotificationPopupProperties) \
+    SCREEN(CancelLendingPopup, CancelLendingProperties) \
+    SCREEN(WarningPopup, WarningPopupProperties) \
+    SCREEN(FarmingConfirmPopup, FarmingConfirmProperties) \
+    SCREEN(ConnectVRXPopup, ConnectVRXProperties) \
+    SCREEN(DopingSelectItemPopup, DopingSelectItemProperties) \
+    SCREEN(DopingItemInformationPopup, DopingItemInformationProperties) \
+    SCREEN(DopingUseItemPopup, DopingUseItemProperties) \
+    SCREEN(EnergyRecoverPopup, EnergyRecoverProperties) \
+    SCREEN(ShopItemInformationPopup, ShopItemInformationProperties) \
+    SCREEN(ShopSellItemPopup, ShopSellItemProperties) \
+    SCREEN(ShopBuyItemPopup, ShopBuyItemProperties) \
+    SCREEN(SearchShopAPPopup, SearchShopAPPopupProperties) \
+    SCREEN(InfoPanel, InfoPanelProperties) \
+    SCREEN(ArmorSkinInfoPopup, ArmorSkinInfoPopupProperties) \
+    SCREEN(ResetHorseStatsPointPopup, ResetHorseStatsPointPopupProperties) \
+    SCREEN(RaceRewardInfoPopup, RaceRewardInfoPopupProperties) \
+    SCREEN(RaceNewRecordsInfoPopup, RaceNewRecordsInfoProperties) \
+    SCREEN(LoadingPopup, LoadingPopupProperties) \
+    SCREEN(DateTimePickerPopup, DateTimePickerPopupProperties) \
+    SCREEN(GuildChooseItemFromListItemsPopup, GuildChooseItemFromListItemsPopupProperties) \
+    SCREEN(GuildConfirmDonationPopup, GuildConfirmDonationPopupProperties) \
+    SCREEN(GuildVaultDonationDetailPopup, GuildVaultDonationDetailPopupProperties) \
+    SCREEN(UserInfoPopup, UserInfoPopupProperties) \
+    SCREEN(RewardCollectionPopup, RewardCollectionPopupProperties) \
+    SCREEN(LumacastAdPopup, LumacastAdPopupProperties) \
+    SCREEN(WeaponSelectPopup, WeaponSelectPopupProperties)
+// clang-format on
 
+#define SCREEN_ID(name, Record)                    \
+    struct Record;                                 \
+    namespace ScreenIds {                          \
+    inline constexpr ScreenId<Record> name(#name); \
+    }
+TROVENNA_SCREENS(SCREEN_ID)
 #undef SCREEN_ID
 
-}  // namespace Trovenna::ScreenIds
+namespace ScreenIds {
+
+// These stand in a scene of their own, or nowhere.
+inline constexpr QLatin1String SettingWindow("SettingWindow"), GuildListWindow("GuildListWindow"),
+    MainMenuUserProfileWindow("MainMenuUserProfileWindow"), MainHomePanel("MainHomePanel");
+
+/// All that a frame has to hold.
+inline constexpr QLatin1String All[] = {
+#define SCREEN_ID(name, Record) name,
+    TROVENNA_SCREENS(SCREEN_ID)
+#undef SCREEN_ID
+};
+
+}  // namespace ScreenIds
+
+}  // namespace Trovenna

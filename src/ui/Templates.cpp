@@ -18,31 +18,32 @@
 namespace Trovenna::Templates {
 namespace {
 
-Template Message(const QString& id, bool closesTheOneUnder) {
+Template Message(const ScreenId<MessegerPopupProperties>& id, bool closesTheOneUnder) {
     return Popup<MessegerPopupUI>(id, "ui/popups/MessegerPopup.qml",
                                   [=](MessegerPopupUI& popup) { popup.useType1 = closesTheOneUnder; });
 }
 
 UISettings Popups(const std::vector<Template>& further) {
-    UISettings settings{Frame(),
-                        {
-                            Message(ScreenIds::MessegerPopup, true),
-                            Message(ScreenIds::MessegerPopup2, true),
-                            Notice<MiniPopupUI>("ui/popups/MiniPopup.qml"),
-                            Popup<LoadingPopup>("ui/popups/LoadingPopup.qml",
-                                                [](LoadingPopup& popup) { popup.isNotice = true; }),
-                            Popup<WarningPopup>("ui/popups/WarningPopup.qml"),
-                            Popup<InputPopup>("ui/popups/InputPopup.qml"),
-                            Popup<SearchPopup>("ui/popups/SearchPopup.qml"),
-                            Popup<SettingsPopup>("ui/popups/SettingsPopup.qml"),
-                            Popup<UserInfoPopup>("ui/popups/UserInfoPopup.qml"),
-                            Notice<InfoPanel>("ui/popups/InfoPanel.qml"),
-                            Popup<DateTimePickerPopup>("ui/popups/DateTimePickerPopup.qml",
-                                                       [](DateTimePickerPopup& popup) {
-                                                           popup.Owner().Add<DateTimePicker>();
-                                                           popup.Owner().Add<TimePicker>();
-                                                       }),
-                        }};
+    UISettings settings{
+        Frame(),
+        {
+            Message(ScreenIds::MessegerPopup, true),
+            Message(ScreenIds::MessegerPopup2, true),
+            Notice<MiniPopupUI>(ScreenIds::MiniPopup, "ui/popups/MiniPopup.qml"),
+            Popup<LoadingPopup>(ScreenIds::LoadingPopup, "ui/popups/LoadingPopup.qml",
+                                [](LoadingPopup& popup) { popup.isNotice = true; }),
+            Popup<WarningPopup>(ScreenIds::WarningPopup, "ui/popups/WarningPopup.qml"),
+            Popup<InputPopup>(ScreenIds::InputPopup, "ui/popups/InputPopup.qml"),
+            Popup<SearchPopup>(ScreenIds::SearchPopup, "ui/popups/SearchPopup.qml"),
+            Popup<SettingsPopup>(ScreenIds::SettingsPopup, "ui/popups/SettingsPopup.qml"),
+            Popup<UserInfoPopup>(ScreenIds::UserInfoPopup, "ui/popups/UserInfoPopup.qml"),
+            Notice<InfoPanel>(ScreenIds::InfoPanel, "ui/popups/InfoPanel.qml"),
+            Popup<DateTimePickerPopup>(ScreenIds::DateTimePickerPopup, "ui/popups/DateTimePickerPopup.qml",
+                                       [](DateTimePickerPopup& popup) {
+                                           popup.Owner().Add<DateTimePicker>();
+                                           popup.Owner().Add<TimePicker>();
+                                       }),
+        }};
     settings.screensToRegister.insert(settings.screensToRegister.end(), further.begin(), further.end());
     return settings;
 }

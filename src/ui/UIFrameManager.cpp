@@ -50,8 +50,8 @@ bool UIFrameManager::TakesPlace(const UILayer& layer, const QString& windowId) {
     return current && (!current->isInsistent || current == window);
 }
 
-void UIFrameManager::OpenWindow(const QString& windowId, std::shared_ptr<WindowProperties> properties,
-                                bool closePreviousWindow) {
+void UIFrameManager::Open(const QString& windowId, std::shared_ptr<WindowProperties> properties,
+                          bool closePreviousWindow) {
     Log::Line("[TestNavigation] -- open window " + windowId);
     UILayer* layer = FindLayer(windowId);
     if (!layer) {

@@ -33,8 +33,11 @@ public:
 
     /// With `closePreviousWindow` the window takes the place of its layer's current one; without, it opens
     /// above it. A toast, a bubble and the busy sign neither take a place nor lose theirs.
-    void OpenWindow(const QString& windowId, std::shared_ptr<WindowProperties> properties,
-                    bool closePreviousWindow);
+    template <class Record>
+    void OpenWindow(const ScreenId<Record>& windowId,
+                    std::type_identity_t<std::shared_ptr<Record>> properties, bool closePreviousWindow) {
+        Open(windowId, std::move(properties), closePreviousWindow);
+    }
 
     /// Closes that window wherever it stands, and no other. Nothing happens when it isn't open.
     void CloseWindow(const QString& windowId);
@@ -52,6 +55,8 @@ public:
     void OnCreated() override;
 
 private:
+    void Open(const QString& windowId, std::shared_ptr<WindowProperties> properties,
+              bool closePreviousWindow);
     UILayer* FindLayer(const QString& screenId);
     static bool TakesPlace(const UILayer& layer, const QString& windowId);
 

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <QFile>
+
 #include "content/AddressableManager.h"
 #include "content/decoration/RotationObject.h"
 #include "content/scenery/MapConfiguration.h"
@@ -100,4 +102,18 @@ TEST_F(SceneryTest, AnimationsStartAnewWhenTheirObjectIsShown) {
     glow.SetActive(true);
     game.Frame();
     EXPECT_LT(std::max({one, first, second}), 0.5);
+}
+
+TEST_F(SceneryTest, EveryCourseHasItsShapesAndItsSky) {
+    for (const CourseData& course : CourseData::All()) {
+        const QString plants = course.look["plants"].toString();
+        QStringList files{"sky-" + course.look["sky"].toString() + ".jpg", course.wayside + ".mesh"};
+        for (const QString& pair : {course.landmarks, plants}) files << pair + "A.mesh" << pair + "B.mesh";
+        if (!course.wheel.isEmpty()) files << course.wheel + ".mesh";
+        for (const QString& file : files)
+            EXPECT_TRUE(QFile::exists(":/models/course/" + file))
+                << course.key.toStdString() << " lacks " << file.toStdString();
+        EXPECT_TRUE(QColor(course.look["haze"].toString()).isValid()) << course.key.toStdString();
+    }
+    EXPECT_FALSE(CourseData::All().isEmpty());
 }

@@ -21,7 +21,8 @@ void SignInByWallet(TestGame& game) {
 
 /// A sample of the popup that `fill` prepares.
 template <class Properties>
-Sample PopupSample(const QString& name, const QString& id, std::function<void(TestGame&, Properties&)> fill) {
+Sample PopupSample(const QString& name, const ScreenId<Properties>& id,
+                   std::function<void(TestGame&, Properties&)> fill) {
     return {"economy-" + name, [=](TestGame& game) {
                 SignInByWallet(game);
                 auto properties = std::make_shared<Properties>();
@@ -133,12 +134,12 @@ Samples ItemSamples() {
                                                       popup.listWeaponData = {SamplePiece(4)};
                                                       popup.position = {1700, 800};
                                                   }),
-        PopupSample<Details>("details-doping", details,
+        PopupSample<Details>("details-doping", ScreenIds::DopingItemInformationPopup,
                              [](TestGame&, auto& popup) {
                                  popup.Data.Record = SampleStack(3);
                                  popup.IsChangeFromOrigin = true;
                              }),
-        PopupSample<Details>("details-ticket", details,
+        PopupSample<Details>("details-ticket", ScreenIds::DopingItemInformationPopup,
                              [](TestGame& game, auto& popup) {
                                  TicketRecord& ticket = popup.TicketRecord.emplace();
                                  ticket.name = "Gold Ticket";

@@ -20,7 +20,8 @@ namespace {
 
 /// A popup with the record that `fill` has filled.
 template <class Properties>
-Sample Popup(const QString& name, const QString& id, std::function<void(Properties&)> fill = {}) {
+Sample Popup(const QString& name, const ScreenId<Properties>& id,
+             std::function<void(Properties&)> fill = {}) {
     return {name, [=](TestGame&) {
                 Templates::WindowManager().Instantiate();
                 auto properties = std::make_shared<Properties>();

@@ -108,7 +108,7 @@ struct TreeSheet : Component {
 
 struct SampleCell : Cell<QString> {
     Text name{this, "name"};
-    Button pick{this, "pick"};
+    Button pick{this, "pick", Control::Optional};
     Control marked{this, "marked", Control::Optional};
 
     void UpdateContent(const std::shared_ptr<QString>& item) override {

@@ -4,7 +4,7 @@
 #include <QQmlProperty>
 #include <QTextStream>
 
-#include "engine/controls/Control.h"
+#include "engine/controls/DropDown.h"
 #include "engine/view/GameWindow.h"
 #include "gallery/Gallery.h"
 #include "gallery/Longest.h"
@@ -15,16 +15,27 @@ using namespace engine;
 
 namespace {
 
+/// Controls of an object that nothing shows, and those of the rows below it, which have no looks of their
+/// own.
+void CollectForgotten(const Object& object, const QString& looks, QStringList& forgotten) {
+    for (Component* component : object.Components())
+        for (Control* control : component->Controls())
+            if (!control->IsHidden() && !control->IsOptional()) {
+                if (!control->HasView()) forgotten << looks + " doesn't show " + control->Name();
+                const auto* choice = qobject_cast<const DropDown*>(control);
+                if (choice && choice->IsInteractable() && choice->Options().empty())
+                    forgotten << looks + " offers no " + control->Name();
+            }
+    for (const Object* child : object.Children())
+        if (child->IsActive() && !child->Get<View>()) CollectForgotten(*child, looks, forgotten);
+}
+
 /// Controls that a screen shows and its looks forgot.
 QStringList ForgottenControls(World& world) {
     QStringList forgotten;
-    for (View* view : world.FindAll<View>()) {
-        if (!view->IsActive()) continue;
-        for (Component* component : view->Owner().Components())
-            for (Control* control : component->Controls())
-                if (!control->HasView() && !control->IsOptional() && !control->IsHidden())
-                    forgotten << view->Looks() + " doesn't show " + control->Name();
-    }
+    for (View* view : world.FindAll<View>())
+        if (view->IsActive()) CollectForgotten(view->Owner(), view->Looks(), forgotten);
+    forgotten.removeDuplicates();
     return forgotten;
 }
 

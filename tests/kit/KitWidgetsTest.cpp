@@ -187,15 +187,16 @@ TEST_F(KitWidgetsTest, TheFilterPanelKeepsOnlyWhatWasApplied) {
     RaceFilterPanel& filter = screen->filter;
     ParameterTable query{{"region", "TOKYO"}};
     const auto open = [&] {
-        filter.Setting(RaceFilter::Of(query),
-                       {screen, [&](const RaceFilter& chosen) { chosen.WriteTo(query); }});
+        filter.Setting(query, {screen, [&](const ParameterTable& chosen) {
+                                   for (const auto& [key, value] : chosen) query[key] = value;
+                               }});
     };
     open();
     EXPECT_EQ(filter.region.Value(), 1);
     filter.region.Choose(0);
     filter.raceType.Choose(2);
     filter._btnApply.Press();
-    EXPECT_FALSE(filter.IsShown() || query.Contains("region"));
+    EXPECT_FALSE(filter.IsShown() || !query.Value("region").IsNone());
     EXPECT_TRUE(query.Value("privateRace").ToBool());
 
     open();

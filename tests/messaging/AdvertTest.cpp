@@ -7,6 +7,7 @@
 #include "routes/SessionSignals.h"
 #include "support/GameTest.h"
 #include "support/PopupButton.h"
+#include "ui/popups/WarningPopupProperties.h"
 
 using namespace Trovenna;
 

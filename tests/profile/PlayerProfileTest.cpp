@@ -15,7 +15,7 @@ TEST_F(PlayerProfileTest, TheListIsAsItWasLeftUntilThePlayerGoesBack) {
     App().ProfileListState = {3, "a&b", 2, 3};
     Open();
     EXPECT_EQ(Query("/user/horses"), "limit=50&page=3&search=a&b&region=SEOUL&ownStatus=IN_GUILD");
-    EXPECT_EQ(On<DropDown>("horses.region").Caption(), "Seoul");
+    EXPECT_EQ(On<DropDown>("horses.region").Caption(), "SEOUL");
     Choose("horses.status", 0);
     EXPECT_EQ(App().ProfileListState->Page, 1);
     EXPECT_EQ(App().ProfileListState->HorseStatusIndex, 0);

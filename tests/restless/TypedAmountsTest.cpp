@@ -55,7 +55,7 @@ struct Hand : GameTest, testing::WithParamInterface<Place> {
         Wait(2);
     }
     template <class Popup>
-    void Open(const QString& id, std::shared_ptr<Popup> popup) {
+    void Open(const ScreenId<Popup>& id, std::shared_ptr<Popup> popup) {
         OpenPopup(id, popup);
         Wait();
     }

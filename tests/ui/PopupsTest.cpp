@@ -24,10 +24,12 @@ struct PopupsTest : testing::Test {
     PopupsTest() { Templates::WindowManager().Instantiate(); }
 
     template <class Properties>
-    void Open(const QString& id, const std::shared_ptr<Properties>& properties, bool closePrevious = true) {
+    void Open(const ScreenId<Properties>& id, const std::shared_ptr<Properties>& properties,
+              bool closePrevious = true) {
         UIFrameManager::Instance()->OpenWindow(id, properties, closePrevious);
     }
-    void OpenMessage(const QString& id, const QString& text, bool closePrevious = true) {
+    void OpenMessage(const ScreenId<MessegerPopupProperties>& id, const QString& text,
+                     bool closePrevious = true) {
         auto message = std::make_shared<MessegerPopupProperties>();
         message->Message = text;
         message->OnClickOK = {&game.owner, [=, this] { answered << text; }};
@@ -178,8 +180,8 @@ TEST_F(PopupsTest, ACloseRequestClosesThatPopupAndNoOther) {
     Open(ScreenIds::LoadingPopup, std::make_shared<LoadingPopupProperties>());
     Open(ScreenIds::InputPopup, std::make_shared<InputPopupProperties>());
     OpenMessage(ScreenIds::MessegerPopup, "In front", false);
-    for (const QString id : {ScreenIds::LoadingPopup, ScreenIds::LoadingPopup, ScreenIds::InfoPanel,
-                             ScreenIds::InputPopup, ScreenIds::ExpPopup})
+    for (const QString& id : QStringList{ScreenIds::LoadingPopup, ScreenIds::LoadingPopup,
+                                         ScreenIds::InfoPanel, ScreenIds::InputPopup, ScreenIds::ExpPopup})
         Signals::Get<FrameManagerCloseWindowSignal>().Dispatch(id);
     EXPECT_EQ(Shown(), "MessegerPopup");
     Message().m_btnOk.Press();

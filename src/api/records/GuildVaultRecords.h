@@ -180,6 +180,7 @@ struct GuildVaultRankingDonationResponse {
 struct GuildVault_MyRankingDonationResponse {
     int code = 0;
     GuildVaultRankingDonationRecord data;
+    static constexpr bool MayBeNull = true;  ///< of who has given nothing
 };
 
 // Donations

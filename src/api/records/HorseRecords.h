@@ -231,6 +231,7 @@ struct UserLeaderBoardResponse {
 struct UserRankResponse {
     int code = 0;
     UserLeaderBoard data;
+    static constexpr bool MayBeNull = true;  ///< of who has won nothing
 };
 
 struct HorseLeaderBoard {

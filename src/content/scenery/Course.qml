@@ -11,7 +11,7 @@ StageNode {
 
     readonly property QtObject course: screen.course
     readonly property QtObject fence: screen.fence
-    readonly property bool isRoad: course.key === "GALAXY ROAD"  // of light, in the open sky
+    readonly property bool isRoad: course.look.road ?? false  // of light, in the open sky
     readonly property real around: (world?.stretch ?? 0) * 100
     readonly property vector3d floodlight: air?.trackLight ?? Qt.vector3d(1, 1, 1)
 
@@ -24,7 +24,7 @@ StageNode {
     readonly property url rail: `qrc:/models/course/${fence.rainbow ? "railRainbow" : "rail"}.mesh`
 
     ControlLink { control: root.course }
-    Binding { target: root.air; property: "course"; value: root.course.key; when: root.air !== null }
+    Binding { target: root.air; property: "look"; value: root.course.look; when: root.air !== null }
     Binding { target: root.air; property: "weather"; value: root.course.weather; when: root.air !== null }
     Binding { target: root.air; property: "weatherLight"; value: root.course.weatherLight; when: root.air !== null }
     Binding { target: root.air; property: "weatherShare"; value: root.course.weatherShare; when: root.air !== null }

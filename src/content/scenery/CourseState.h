@@ -1,6 +1,7 @@
 #pragma once
 
 #include "content/WeatherData.h"
+#include "content/scenery/CourseData.h"
 #include "engine/controls/Control.h"
 
 namespace Trovenna {
@@ -9,15 +10,16 @@ using namespace engine;
 /// Which course the looks show, and in what state.
 class CourseState : public Control {
     Q_OBJECT
-    Q_PROPERTY(QString key MEMBER m_key CONSTANT)
+    Q_PROPERTY(QVariantMap look READ Look CONSTANT)
     Q_PROPERTY(QString surface READ Surface NOTIFY changed)
     Q_PROPERTY(QString weather MEMBER m_weather NOTIFY changed)
     Q_PROPERTY(QVariantMap weatherLight READ WeatherLight NOTIFY changed)
     Q_PROPERTY(double weatherShare READ WeatherShare NOTIFY weatherShareChanged)
 
 public:
-    CourseState(Component* owner, const QString& key) : Control(owner, "course"), m_key(key) {}
+    CourseState(Component* owner, const CourseData& data) : Control(owner, "course"), m_data(data) {}
 
+    QVariantMap Look() const { return m_data.look; }
     QString Surface() const { return m_surface; }  ///< "turf", "dirt" or "black"
     void SetSurface(const QString& surface) {
         m_surface = surface;
@@ -43,7 +45,7 @@ Q_SIGNALS:
     void weatherShareChanged();
 
 private:
-    QString m_key;
+    const CourseData& m_data;
     QString m_surface = "turf";
     QString m_weather;
     double m_weatherShare = 0;

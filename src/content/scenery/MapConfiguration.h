@@ -11,8 +11,8 @@ namespace Trovenna {
 /// stage.
 class MapConfiguration : public Component {
 public:
-    MapConfiguration(const QString& key, Object& env, Transform& winnerStage, TrackPostController& post)
-        : course(this, key), _goEnv(env), _goWinerStage(winnerStage), TrackPosition(post) {}
+    MapConfiguration(const CourseData& data, Object& env, Transform& winnerStage, TrackPostController& post)
+        : course(this, data), _goEnv(env), _goWinerStage(winnerStage), TrackPosition(post) {}
 
     CourseState course;
     Fence _fence{this, "fence", Control::Optional};

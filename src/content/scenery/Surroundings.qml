@@ -8,8 +8,7 @@ StageNode {
     id: root
 
     readonly property Node course: parent?.railPaint ? parent : null  // Course.qml
-    readonly property string key: course?.course.key ?? ""
-    readonly property var plants: ({ "TOKYO": "cherries", "TOKYO CITY": "planes", "SEOUL": "ginkgos", "LIGHT CITY": "palms", "GALAXY ROAD": "rocks" })
+    readonly property var look: course?.course.look ?? ({})
     readonly property bool grounded: course !== null && !course.isRoad
     readonly property bool extras: course?.screen.extras.shown ?? false
     readonly property real finish: course?.screen.finishLine.position3d.z ?? 0
@@ -58,8 +57,8 @@ StageNode {
         required property bool hasStand
         Model {
             visible: !side.hasStand
-            source: `qrc:/models/course/${root.plants[root.key]}${side.number % 2 ? "A" : "B"}.mesh`
-            materials: (["palms", "rocks"].includes(root.plants[root.key]) ? root.world?.paint : root.world?.trees) ?? []
+            source: `qrc:/models/course/${root.look.plants}${side.number % 2 ? "A" : "B"}.mesh`
+            materials: (root.look.leafless ? root.world?.paint : root.world?.trees) ?? []
         }
         Model {
             visible: side.hasStand

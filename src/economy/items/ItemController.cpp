@@ -29,10 +29,10 @@ void ItemController::OnCreated() {
 /// Popups outlive scenes, and these can do nothing without a controller. The lowest goes first, so that none
 /// comes to the front again.
 void ItemController::OnDestroyed() {
-    for (const QLatin1String id :
-         {ScreenIds::EnergyRecoverPopup, ScreenIds::WeaponSelectPopup, ScreenIds::DopingSelectItemPopup,
-          ScreenIds::DopingItemInformationPopup, ScreenIds::DopingUseItemPopup,
-          ScreenIds::ShopItemInformationPopup, ScreenIds::ShopBuyItemPopup})
+    for (const QString& id : QStringList{ScreenIds::EnergyRecoverPopup, ScreenIds::WeaponSelectPopup,
+                                         ScreenIds::DopingSelectItemPopup,
+                                         ScreenIds::DopingItemInformationPopup, ScreenIds::DopingUseItemPopup,
+                                         ScreenIds::ShopItemInformationPopup, ScreenIds::ShopBuyItemPopup})
         ClosePopup(id);
 }
 

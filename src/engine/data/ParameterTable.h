@@ -22,6 +22,7 @@ public:
     ParameterValue(double value) : value_(value) {}
     ParameterValue(const Decimal& value) : value_(value) {}
     ParameterValue(const QString& value) : value_(value) {}
+    ParameterValue(QLatin1String value) : value_(QString(value)) {}
     ParameterValue(const char* value) : value_(QString::fromUtf8(value)) {}
     ParameterValue(std::same_as<bool> auto value) : value_(value) {}
     template <class Enum>

@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "base/DateTimeUtils.h"
 #include "base/FunctionUtils.h"
+#include "base/RaceStatus.h"
 #include "base/StringUtils.h"
 #include "core/GameApp.h"
 #include "farm/lending/LendingBorrowPopup.h"
@@ -197,7 +198,7 @@ void LendingDetailWindow::OnClickCancelBorrow() {
         if (!*isInRace) return cancel();
         Ask({"Information", "This horse is joining in the race.\nDo you want to continue?"}, cancel);
     };
-    const ParameterTable openRaces{{"statuses", "OPEN"}};
+    const ParameterTable openRaces{{"statuses", RaceStatus::OPEN}};
     m_raceCheck.Run({.question = Question{.title = "WARNING",
                                           .message = WarningBeforeCancel(Contract()),
                                           .opening = Opening::Over},

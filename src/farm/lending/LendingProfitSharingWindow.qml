@@ -41,7 +41,15 @@ MenuWindow {
                     spacing: Theme.gap
 
                     Portrait { width: 88; control: cell.imgHorse }
-                    FittedText { tight: true; room: 296; smallest: 0.75; height: 88; control: cell.txtHorseName; baseSize: Theme.rowSize; font.weight: Font.Bold }
+                    FittedText {
+                        tight: true
+                        room: 296
+                        smallest: 0.75
+                        height: 88
+                        control: cell.txtHorseName
+                        baseSize: Theme.rowSize
+                        font.weight: Font.Bold
+                    }
                     Mark { y: 20; control: cell.objIconVipPass; name: "status/vip_pass" }
                 }
             }

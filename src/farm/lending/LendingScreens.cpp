@@ -18,14 +18,17 @@ Screens LendingScreens() {
 
     Screens screens;
     screens.popups = {
-        Popup<LendingBorrowPopup>("farm/lending/LendingBorrowPopup.qml"),
-        Popup<CancelLendingPopup>("farm/lending/CancelLendingPopup.qml"),
+        Popup<LendingBorrowPopup>(ScreenIds::LendingBorrowPopup, "farm/lending/LendingBorrowPopup.qml"),
+        Popup<CancelLendingPopup>(ScreenIds::CancelLendingPopup, "farm/lending/CancelLendingPopup.qml"),
     };
     screens.menuScreens = {
-        Panel<LendingWindow>("farm/lending/LendingWindow.qml"),
-        Window<LendingProfitSharingWindow>("farm/lending/LendingProfitSharingWindow.qml"),
-        Window<LendingDetailWindow>("farm/lending/LendingDetailWindow.qml", withoutFade),
-        Window<LendingInFarmWindow>("farm/lending/LendingInFarmWindow.qml", withoutFade),
+        Panel<LendingWindow>(ScreenIds::LendingWindow, "farm/lending/LendingWindow.qml"),
+        Window<LendingProfitSharingWindow>(ScreenIds::LendingProfitSharingWindow,
+                                           "farm/lending/LendingProfitSharingWindow.qml"),
+        Window<LendingDetailWindow>(ScreenIds::LendingDetailWindow, "farm/lending/LendingDetailWindow.qml",
+                                    withoutFade),
+        Window<LendingInFarmWindow>(ScreenIds::LendingInFarmWindow, "farm/lending/LendingInFarmWindow.qml",
+                                    withoutFade),
     };
     screens.menuObjects = {{"LendingController",
                             [](Object& object) { object.Add<LendingController>().m_IsNeedDestroy = true; }}};

@@ -14,10 +14,14 @@ struct LendingHorseProperties : WindowProperties {
     Trovenna::LendingDetailData LendingDetailData;
 };
 
-using LendingDetailProperties = LendingHorseProperties;
+struct LendingDetailProperties : LendingHorseProperties {
+    using LendingHorseProperties::LendingHorseProperties;
+};
 struct OnShowLendingDetailWindow : ShowSignal<LendingDetailProperties> {};
 
-using LendingInFarmProperties = LendingHorseProperties;
+struct LendingInFarmProperties : LendingHorseProperties {
+    using LendingHorseProperties::LendingHorseProperties;
+};
 struct OnShowLendingInFarmWindow : ShowSignal<LendingInFarmProperties> {};
 
 struct LendingProfitSharingProperties : WindowProperties {};

@@ -74,8 +74,7 @@ void LendingWindow::AddChoices() {
     Offer(sortMarketDropDown, {by("Newest first", "sort", "lending_date-desc"),
                                by("Oldest first", "sort", "lending_date-asc"), lowId, highId});
     Offer(sortDropDown, {lowId, highId});
-    Offer(regionDropdown,
-          {by("All regions", "region", ""), by("Tokyo", "region", "TOKYO"), by("Seoul", "region", "SEOUL")});
+    regionDropdown.changed.AddListener(this, [this](int) { Narrow({{"region", regionDropdown.Chosen()}}); });
 }
 
 void LendingWindow::Offer(DropDown& dropDown, const QList<Choice>& choices) {
@@ -112,8 +111,9 @@ void LendingWindow::ResetUIStatus() {
     LendingController::Instance()->BeginTab(_currentScreen);
     gridView.query = LendingController::FirstQuery(_currentScreen);
     txtSearch.SetTextSilently({});
-    for (DropDown* choice : {&filterDropDown, &filterMyAssetDropDown, &filterMyLendingDropDown,
-                             &sortMarketDropDown, &sortDropDown, &regionDropdown})
+    for (DropDown* choice :
+         std::initializer_list<DropDown*>{&filterDropDown, &filterMyAssetDropDown, &filterMyLendingDropDown,
+                                          &sortMarketDropDown, &sortDropDown, &regionDropdown})
         choice->SetValueSilently(0);
     btnMyHorse.SetOnSilently(false);
     btnOnlyMeCanRent.SetOnSilently(false);

@@ -25,7 +25,7 @@ public:
     DropDown filterMyLendingDropDown{this, "filterMyLendingDropDown"};
     DropDown sortMarketDropDown{this, "sortMarketDropDown"};
     DropDown sortDropDown{this, "sortDropDown"};
-    DropDown regionDropdown{this, "regionDropdown"};
+    RegionChoice regionDropdown{this, "regionDropdown"};
     Toggle btnMyHorse{this, "btnMyHorse"};
     Toggle btnOnlyMeCanRent{this, "btnOnlyMeCanRent"};
     Button btnYourProfit{this, "btnYourProfit"};

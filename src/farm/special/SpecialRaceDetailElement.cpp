@@ -1,6 +1,7 @@
 #include "farm/special/SpecialRaceDetailElement.h"
 
 #include "base/DateTimeUtils.h"
+#include "base/RaceStatus.h"
 
 namespace Trovenna {
 
@@ -19,16 +20,17 @@ void SpecialRaceDetailElement::UpdateContent(const std::shared_ptr<Record>& race
     txtHorseNum.SetText(QString::number(race->registered));
     m_raceFactorConditions.Setup(race->race_conditions);
     weather.Show(*race);
-    m_goJackpotRaceInfo.SetShown(race->jackpot && race->status != "OPEN");
+    m_goJackpotRaceInfo.SetShown(race->jackpot && race->status != RaceStatus::OPEN);
     m_goUserCreateRaceIcon.SetShown(IsRaceCreatedByUser());
     ShowStatus();
 }
 
 void SpecialRaceDetailElement::ShowStatus() {
-    const QHash<QString, QString> badges{{"SCHEDULING", m_isPushed ? "SCHEDULING" : "STARTING SOON"},
-                                         {"LIVE", "Live"}};
+    const QHash<QString, QString> badges{
+        {RaceStatus::SCHEDULE, m_isPushed ? RaceStatus::SCHEDULE : QLatin1String("STARTING SOON")},
+        {RaceStatus::LIVE, "Live"}};
     txtStatus.Stop();
-    if (_data->status == "WAITING")
+    if (_data->status == RaceStatus::WAITING)
         txtStatus.Until(_data->start_at,
                         {"Live in ", {this, &SpecialRaceDetailElement::TurnLive}, Countdown::Device});
     else
@@ -44,7 +46,7 @@ void SpecialRaceDetailElement::ChangeStatus() {
 }
 
 void SpecialRaceDetailElement::TurnLive() {
-    if (_data->status == "WAITING") _data->status = "LIVE";
+    if (_data->status == RaceStatus::WAITING) _data->status = RaceStatus::LIVE;
     ShowStatus();
 }
 

@@ -2,6 +2,7 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "base/FunctionUtils.h"
+#include "base/RaceStatus.h"
 #include "farm/special/SpecialRaceEventDetailElement.h"
 #include "farm/special/SpecialRaceState.h"
 #include "kit/GameConstant.h"
@@ -54,8 +55,9 @@ Record* SpecialRaceList::Find(int raceId) const {
 
 void SpecialRaceList::LoadSpecialRaceStatusRealTime(const RaceStatusDetail& push) {
     if (!IsInSight()) return;
-    const bool isNew = !SpecialRaceState::IsHistory() &&
-                       FunctionUtils::GetStatusStep(push.newStatus) < FunctionUtils::GetStatusStep("WAITING");
+    const bool isNew =
+        !SpecialRaceState::IsHistory() &&
+        FunctionUtils::GetStatusStep(push.newStatus) < FunctionUtils::GetStatusStep(RaceStatus::WAITING);
     if (isNew || Find(push.raceId))
         m_fetches.Fetch(push.raceId,
                         [=, this](const RaceDetailData& race) { OnGetRaceDataForRealTime(race, isNew); });
@@ -79,7 +81,7 @@ void SpecialRaceList::OnGetRaceDataForRealTime(const RaceDetailData& race, bool 
 void SpecialRaceList::OnUpdateWeatherRealTime(const WeatherRecord& weather) {
     if (!IsInSight()) return;
     for (const auto& race : rows.GetItems())
-        if (race->status == "OPEN" || race->status == "SCHEDULING") race->weather = weather;
+        if (race->status == RaceStatus::OPEN || race->status == RaceStatus::SCHEDULE) race->weather = weather;
     rows.Refresh();
 }
 

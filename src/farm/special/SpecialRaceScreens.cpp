@@ -10,9 +10,12 @@ namespace Trovenna {
 Screens SpecialRaceScreens() {
     Screens screens;
     screens.menuScreens = {
-        Templates::Window<SpecialRaceWindow>("farm/special/SpecialRaceWindow.qml"),
-        Templates::Window<SpecialRaceHorseDetailWindow>("farm/special/SpecialRaceHorseDetailWindow.qml"),
-        Templates::Window<SpecialRaceSelectHorseWindow>("farm/special/SpecialRaceSelectHorseWindow.qml"),
+        Templates::Window<SpecialRaceWindow>(ScreenIds::SpecialRaceWindow,
+                                             "farm/special/SpecialRaceWindow.qml"),
+        Templates::Window<SpecialRaceHorseDetailWindow>(ScreenIds::SpecialRaceHorseDetailWindow,
+                                                        "farm/special/SpecialRaceHorseDetailWindow.qml"),
+        Templates::Window<SpecialRaceSelectHorseWindow>(ScreenIds::SpecialRaceSelectHorseWindow,
+                                                        "farm/special/SpecialRaceSelectHorseWindow.qml"),
     };
     return screens;
 }

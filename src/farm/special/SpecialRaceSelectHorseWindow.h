@@ -56,7 +56,7 @@ private:
     Toggle selectBox{this, "selectBox"};
     PagedList<SubAvatar> strip{
         this, "strip", {.cellSize = 176, .spacing = 8, .horizontal = true}, Paging::Scroll};
-    DropDown dropDownRegion{this, "dropDownRegion"};
+    RegionChoice dropDownRegion{this, "dropDownRegion"};
     Button btnBack{this, "btnBack"};
     Button btnSelect{this, "btnSelect"};
     Text txtSelect{this, "txtSelect"};  ///< it takes this horse alone, whatever is marked

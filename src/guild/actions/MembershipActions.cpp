@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "api/WebRequestManager.h"
 #include "base/FunctionUtils.h"
+#include "base/RaceStatus.h"
 #include "base/StringUtils.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
@@ -204,7 +205,7 @@ void GuildController::RemoveHorseFromGuild(int horseId, const Callback<>& callba
                        .done = callback,
                        .failed = callbackFail});
     };
-    const ParameterTable open{{"statuses", "OPEN"}};
+    const ParameterTable open{{"statuses", RaceStatus::OPEN}};
     m_actions.Run(MembershipTable::CheckHorse,
                   {.send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, horseId, open),
                    .apply = remove,

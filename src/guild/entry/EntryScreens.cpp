@@ -15,12 +15,14 @@ Screens GuildEntryScreens() {
 
     Screens screens;
     screens.menuScreens = {
-        Window<GuildWindow>("guild/entry/GuildWindow.qml"),
-        Window<SelectOptionGuildWindow>("guild/entry/SelectOptionGuildWindow.qml"),
-        Window<JoinGuildGuildListWindow>("guild/list/JoinGuildGuildListWindow.qml"),
-        Window<GuildDetailWindow>("guild/list/GuildDetailWindow.qml"),
-        Window<CreateGuildWindow>("guild/form/CreateGuildWindow.qml"),
-        Window<GuildSettingWindow>("guild/settings/GuildSettingWindow.qml"),
+        Window<GuildWindow>(ScreenIds::GuildWindow, "guild/entry/GuildWindow.qml"),
+        Window<SelectOptionGuildWindow>(ScreenIds::SelectOptionGuildWindow,
+                                        "guild/entry/SelectOptionGuildWindow.qml"),
+        Window<JoinGuildGuildListWindow>(ScreenIds::JoinGuildGuildListWindow,
+                                         "guild/list/JoinGuildGuildListWindow.qml"),
+        Window<GuildDetailWindow>(ScreenIds::GuildDetailWindow, "guild/list/GuildDetailWindow.qml"),
+        Window<CreateGuildWindow>(ScreenIds::CreateGuildWindow, "guild/form/CreateGuildWindow.qml"),
+        Window<GuildSettingWindow>(ScreenIds::GuildSettingWindow, "guild/settings/GuildSettingWindow.qml"),
     };
     return screens;
 }

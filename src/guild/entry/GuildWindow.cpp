@@ -1,6 +1,7 @@
 #include "guild/entry/GuildWindow.h"
 
 #include "api/NetworkManager.h"
+#include "base/RaceStatus.h"
 #include "guild/entry/MembershipCheck.h"
 #include "guild/farm/GuildFarmProperties.h"
 #include "guild/info/GuildInfoProperties.h"
@@ -16,14 +17,14 @@ namespace Trovenna {
 namespace {
 
 template <class Properties, class... Values>
-void OpenFromHub(const QString& id, const Values&... values) {
+void OpenFromHub(const ScreenId<Properties>& id, const Values&... values) {
     OpenMenuWindow(id, std::make_shared<Properties>(values...));
 }
 
 void OpenGuildRaces(const QString& status) {
     GuildListRaceWindowProperties races;
     races.RaceStatus = status;
-    OpenFromHub<GuildListRaceWindowProperties>(ScreenIds::GuildListRaceWindow, races);
+    OpenFromHub(ScreenIds::GuildListRaceWindow, races);
 }
 
 }  // namespace
@@ -47,36 +48,23 @@ void GuildWindow::AddDoors() {
         std::function<void()> open;
     };
     const Door doors[] = {
-        {btnGuildList, Nothing,
-         [] { OpenFromHub<JoinGuildGuildListWindowProperties>(Id::JoinGuildGuildListWindow, "guild list"); }},
-        {btnMyHorse, Nothing, [] { OpenFromHub<GuildMyHorseWindowProperties>(Id::GuildMyHorseWindow); }},
-        {btnMyGuild, Record,
-         [this] { OpenFromHub<GuildDetailProperties>(Id::GuildDetailWindow, *_guildDetail, "My Guild"); }},
+        {btnGuildList, Nothing, [] { OpenFromHub(Id::JoinGuildGuildListWindow, "guild list"); }},
+        {btnMyHorse, Nothing, [] { OpenFromHub(Id::GuildMyHorseWindow); }},
+        {btnMyGuild, Record, [this] { OpenFromHub(Id::GuildDetailWindow, *_guildDetail, "My Guild"); }},
         {btnMyProfile, Record, [this] { OpenMyProfile(); }},
-        {btnGuildInfo, Record,
-         [this] { OpenFromHub<GuildInfoProperties>(Id::GuildInfoWindow, _guildDetail->id); }},
-        {btnGuildManagement, Record,
-         [this] { OpenFromHub<GuildManagementProperties>(Id::GuildManagementWindow, _guildDetail->id); }},
-        {btnGuildVault, Record,
-         [] { OpenFromHub<GuildVaultSettingWindowProperties>(Id::GuildVaultSettingWindow, true); }},
-        {btnGuildRewardTemplate, Master,
-         [] { OpenFromHub<GuildVaultSettingWindowProperties>(Id::GuildVaultSettingWindow, false); }},
-        {btnGuildRankingOfContributor, Record,
-         [] { OpenFromHub<GuildRankingContributorsWindowProperties>(Id::GuildRankingContributorsWindow); }},
-        {btnGuildSetting, Record, [] { OpenFromHub<GuildSettingProperties>(Id::GuildSettingWindow); }},
+        {btnGuildInfo, Record, [this] { OpenFromHub(Id::GuildInfoWindow, _guildDetail->id); }},
+        {btnGuildManagement, Record, [this] { OpenFromHub(Id::GuildManagementWindow, _guildDetail->id); }},
+        {btnGuildVault, Record, [] { OpenFromHub(Id::GuildVaultSettingWindow, true); }},
+        {btnGuildRewardTemplate, Master, [] { OpenFromHub(Id::GuildVaultSettingWindow, false); }},
+        {btnGuildRankingOfContributor, Record, [] { OpenFromHub(Id::GuildRankingContributorsWindow); }},
+        {btnGuildSetting, Record, [] { OpenFromHub(Id::GuildSettingWindow); }},
         {btnGoUpgradeGuildScreen, Master,
-         [] {
-             OpenFromHub<GuildSettingProperties>(Id::GuildSettingWindow, GuildSettingWindowTab::UpgradeGuild);
-         }},
-        {btnGuildCreateRace_Expand, Master,
-         [] { OpenFromHub<GuildCreateRaceWindowProperties>(Id::GuildCreateRaceWindow); }},
-        {btnGuildCurrentRace_Expand, Record, [] { OpenGuildRaces("OPEN"); }},
-        {btnGuildRaceHistory_Expand, Record, [] { OpenGuildRaces("CLOSED"); }},
+         [] { OpenFromHub(Id::GuildSettingWindow, GuildSettingWindowTab::UpgradeGuild); }},
+        {btnGuildCreateRace_Expand, Master, [] { OpenFromHub(Id::GuildCreateRaceWindow); }},
+        {btnGuildCurrentRace_Expand, Record, [] { OpenGuildRaces(RaceStatus::OPEN); }},
+        {btnGuildRaceHistory_Expand, Record, [] { OpenGuildRaces(RaceStatus::CLOSE); }},
         {btnGuildJoinRequirement_Expand, Record,
-         [this] {
-             OpenFromHub<GuildJoinRequirementsWindowProperties>(Id::GuildJoinRequirementsWindow,
-                                                                _guildDetail->id);
-         }},
+         [this] { OpenFromHub(Id::GuildJoinRequirementsWindow, _guildDetail->id); }},
     };
     for (const Door& door : doors)
         door.button.clicked.AddListener(this, [this, door] {
@@ -106,7 +94,7 @@ void GuildWindow::Load() {
 void GuildWindow::OnMembership(int guildId) {
     if (guildId != Properties().guildId) {
         CloseMenuWindow(ScreenIds::GuildWindow);
-        return OpenFromHub<SelectOptionGuildWindowProperties>(ScreenIds::SelectOptionGuildWindow);
+        return OpenFromHub(ScreenIds::SelectOptionGuildWindow);
     }
     const bool isMaster = GameApp::Instance()->UserInfomation.GuildRole() == GuildRole::MASTER;
     btnGuildRewardTemplate.SetShown(isMaster);
@@ -135,8 +123,7 @@ void GuildWindow::OpenMyProfile() {
     const int guildId = _guildDetail->id;
     const auto open = [guildId, isHere = ScreenMoves::Watch()](const GuildMemberRecord& me) {
         if (!isHere()) return;
-        OpenFromHub<GuildMemberProperties>(ScreenIds::GuildMemberProfileWindow, me,
-                                           GuildMemberProperties::MyProfile, guildId);
+        OpenFromHub(ScreenIds::GuildMemberProfileWindow, me, GuildMemberProperties::MyProfile, guildId);
     };
     GuildController::Instance()->GetGuildMemberDetail(NetworkManager::Instance()->UserInfo().user_id, guildId,
                                                       {this, open});

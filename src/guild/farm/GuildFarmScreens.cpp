@@ -13,11 +13,14 @@ Screens GuildFarmScreens() {
     using Templates::Window;
     Screens screens;
     screens.menuScreens = {
-        Window<GuildMyHorseWindow>("guild/farm/GuildMyHorseWindow.qml"),
-        Window<GuildRegisterHorseToGuildWindow>("guild/farm/GuildRegisterHorseToGuildWindow.qml"),
-        Window<GuildLendingWindow>("guild/farm/GuildLendingWindow.qml"),
-        Window<GuildHorseInfoWindow>("guild/farm/horse/GuildHorseInfoWindow.qml"),
-        Window<GuildHorseInBlackListInfoWindow>("guild/farm/horse/GuildHorseInBlackListInfoWindow.qml"),
+        Window<GuildMyHorseWindow>(ScreenIds::GuildMyHorseWindow, "guild/farm/GuildMyHorseWindow.qml"),
+        Window<GuildRegisterHorseToGuildWindow>(ScreenIds::GuildRegisterHorseToGuildWindow,
+                                                "guild/farm/GuildRegisterHorseToGuildWindow.qml"),
+        Window<GuildLendingWindow>(ScreenIds::GuildLendingWindow, "guild/farm/GuildLendingWindow.qml"),
+        Window<GuildHorseInfoWindow>(ScreenIds::GuildHorseInfoWindow,
+                                     "guild/farm/horse/GuildHorseInfoWindow.qml"),
+        Window<GuildHorseInBlackListInfoWindow>(ScreenIds::GuildHorseInBlackListInfoWindow,
+                                                "guild/farm/horse/GuildHorseInBlackListInfoWindow.qml"),
     };
     return screens;
 }

@@ -16,7 +16,7 @@ public:
     Button _btnPutHorseToFarm{this, "_btnPutHorseToFarm"};
     TextDropdownCustom _dropdownSort{this, "_dropdownSort"};
     TextDropdownCustom _dropdownFilterByStatus{this, "_dropdownFilterByStatus"};
-    DropDown _dropdownRegion{this, "_dropdownRegion"};
+    RegionChoice _dropdownRegion{this, "_dropdownRegion"};
     PagedList<GuildHorseFarmElement> horses{this, "horses", GuildHorseFarmElement::Layout};
 
 private:

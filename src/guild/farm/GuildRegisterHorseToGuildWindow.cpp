@@ -21,10 +21,8 @@ void GuildRegisterHorseToGuildWindow::AddListeners() {
     for (PagedListBase* strip : std::initializer_list<PagedListBase*>{&stripToFarm, &stripToGuild})
         strip->loaded.AddListener(this, &Window::OnPageLoaded);
 
-    dropDownRegion.SetOptions(QStringList{"All regions", "TOKYO", "SEOUL"});
-    dropDownRegion.changed.AddListener(this, [this](int index) {
-        Strip().Filter("region", QStringList{"", "TOKYO", "SEOUL"}.value(index));
-    });
+    dropDownRegion.changed.AddListener(this,
+                                       [this](int) { Strip().Filter("region", dropDownRegion.Chosen()); });
     _btnPrevious.clicked.AddListener(this, [this] { Browse(_currentIndex - 1); });
     _btnNext.clicked.AddListener(this, [this] { Browse(_currentIndex + 1); });
     _btnConfirm.clicked.AddListener(this, &Window::OnButtonConfirmClicked);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/controls/DropDown.h"
 #include "guild/farm/GuildFarmProperties.h"
 #include "guild/farm/GuildHorseSheet.h"
 #include "kit/PagedList.h"
@@ -18,7 +17,7 @@ public:
     Button _btnBack{this, "_btnBack"};
     Text _txtTitleWindow{this, "_txtTitleWindow"};
     Text txtTicked{this, "txtTicked"};  ///< how many
-    DropDown dropDownRegion{this, "dropDownRegion"};
+    RegionChoice dropDownRegion{this, "dropDownRegion"};
     Button _btnConfirm{this, "_btnConfirm"};
     GuildHorseSheet horse{this, "horse"};
     PagedList<SubAvatar> stripToFarm{this, "stripToFarm", StripLayout, Paging::Scroll};

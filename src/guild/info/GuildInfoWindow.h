@@ -19,7 +19,7 @@ public:
 
     Button btnSearch{this, "btnSearch"};
     DropDown dropdownSort{this, "dropdownSort"};
-    DropDown dropDownRegion{this, "dropDownRegion"};
+    RegionChoice dropDownRegion{this, "dropDownRegion"};
     Toggle btnMyHorse{this, "btnMyHorse"};
     Toggle btnOnMarket{this, "btnOnMarket"};
 

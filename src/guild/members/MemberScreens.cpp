@@ -12,10 +12,12 @@ Screens MemberScreens() {
     using namespace Templates;
     Screens screens;
     screens.menuScreens = {
-        Window<GuildInfoWindow>("guild/info/GuildInfoWindow.qml"),
-        Window<GuildRankingWindow>("guild/ranking/GuildRankingWindow.qml"),
-        Window<GuildManagementWindow>("guild/management/GuildManagementWindow.qml"),
-        Window<GuildMemberProfileWindow>("guild/members/GuildMemberProfileWindow.qml"),
+        Window<GuildInfoWindow>(ScreenIds::GuildInfoWindow, "guild/info/GuildInfoWindow.qml"),
+        Window<GuildRankingWindow>(ScreenIds::GuildRankingWindow, "guild/ranking/GuildRankingWindow.qml"),
+        Window<GuildManagementWindow>(ScreenIds::GuildManagementWindow,
+                                      "guild/management/GuildManagementWindow.qml"),
+        Window<GuildMemberProfileWindow>(ScreenIds::GuildMemberProfileWindow,
+                                         "guild/members/GuildMemberProfileWindow.qml"),
     };
     return screens;
 }

@@ -1,6 +1,7 @@
 #include "guildvault/races/GuildListRaceWindow.h"
 
 #include "api/GuildApiHelper.h"
+#include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "hub/lists/SearchRacePopup.h"
 #include "kit/Navigation.h"
@@ -18,7 +19,7 @@ void GuildListRaceWindow::OnPropertiesSet() {
     FadeAnimation::Instance()->WaitingFadeOut();
     if (IsBack()) return races.Reload();
 
-    _textScreenTitle.SetText(Properties().RaceStatus == "OPEN" ? "CURRENT RACE" : "RACE HISTORY");
+    _textScreenTitle.SetText(Properties().RaceStatus == RaceStatus::OPEN ? "CURRENT RACE" : "RACE HISTORY");
     _dropDownRegion.SetValueSilently(-1);
     races.Reset({{"limit", 10}, {"page", 0}, {"status", Properties().RaceStatus}});
     races.ShowClass(FilterClassType::All);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "hub/lists/RaceBrowser.h"
+#include "kit/RegionChoice.h"
 #include "routes/GuildRoutes.h"
 #include "ui/frame/AWindowController.h"
 
@@ -17,7 +18,7 @@ private:
 
     Button _btnBack{this, "_btnBack"};
     Text _textScreenTitle{this, "_textScreenTitle"};
-    DropDown _dropDownRegion{this, "_dropDownRegion"};
+    RegionChoice _dropDownRegion{this, "_dropDownRegion"};
     RaceBrowser races{this, "races", GetRaceList};
 };
 

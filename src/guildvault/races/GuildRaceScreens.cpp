@@ -12,11 +12,15 @@ Screens GuildRaceScreens() {
     using namespace Templates;
     Screens screens;
     screens.popups = {
-        Popup<GuildChooseItemFromListItemsPopup>("guildvault/rewards/GuildChooseItemFromListItemsPopup.qml")};
+        Popup<GuildChooseItemFromListItemsPopup>(ScreenIds::GuildChooseItemFromListItemsPopup,
+                                                 "guildvault/rewards/GuildChooseItemFromListItemsPopup.qml")};
     screens.menuScreens = {
-        Window<GuildCreateRaceWindow>("guildvault/races/GuildCreateRaceWindow.qml"),
-        Window<GuildListRaceWindow>("guildvault/races/GuildListRaceWindow.qml"),
-        Window<GuildJoinRequirementsWindow>("guildvault/races/GuildJoinRequirementsWindow.qml"),
+        Window<GuildCreateRaceWindow>(ScreenIds::GuildCreateRaceWindow,
+                                      "guildvault/races/GuildCreateRaceWindow.qml"),
+        Window<GuildListRaceWindow>(ScreenIds::GuildListRaceWindow,
+                                    "guildvault/races/GuildListRaceWindow.qml"),
+        Window<GuildJoinRequirementsWindow>(ScreenIds::GuildJoinRequirementsWindow,
+                                            "guildvault/races/GuildJoinRequirementsWindow.qml"),
     };
     return screens;
 }

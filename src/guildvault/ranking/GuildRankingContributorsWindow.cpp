@@ -6,14 +6,6 @@
 
 namespace Trovenna {
 
-/// Of who has given nothing there is no data.
-template <>
-std::optional<GuildVaultRankingDonationRecord> DataIn<GuildVault_MyRankingDonationResponse>(
-    const QByteArray& answer) {
-    GuildVault_MyRankingDonationResponse response;
-    return TryReadRecord(answer, response) ? std::optional(response.data) : std::nullopt;
-}
-
 void GuildRankingContributorsWindow::AddListeners() {
     _btnBack.clicked.AddListener(this, [] { CloseMenuWindow(ScreenIds::GuildRankingContributorsWindow); });
     _textNoticeTheTimeToRankReset.SetText("Rank will be reset on the first day of the month");

@@ -60,9 +60,8 @@ private:
 
     void ControlMainTabs(bool showsTemplates);
     void LockTabsWhileLoading();
-    std::array<Toggle*, 4> KindTabs() {
-        return {&_tgCoin, &_tgNft, &_tgNonNft, &_tgNftTicket};
-    }  ///< by GuildVaultItemType
+    /// By GuildVaultItemType.
+    std::array<Toggle*, 4> KindTabs() { return {&_tgCoin, &_tgNft, &_tgNonNft, &_tgNftTicket}; }
 
     ToggleGroup m_mainTabs;
     ToggleGroup m_kindTabs;

@@ -13,12 +13,16 @@ Screens VaultScreens() {
 
     Screens screens;
     screens.popups = {
-        Popup<GuildVaultDonationDetailPopup>("guildvault/vault/GuildVaultDonationDetailPopup.qml"),
-        Popup<GuildConfirmDonationPopup>("guildvault/donation/GuildConfirmDonationPopup.qml"),
+        Popup<GuildVaultDonationDetailPopup>(ScreenIds::GuildVaultDonationDetailPopup,
+                                             "guildvault/vault/GuildVaultDonationDetailPopup.qml"),
+        Popup<GuildConfirmDonationPopup>(ScreenIds::GuildConfirmDonationPopup,
+                                         "guildvault/donation/GuildConfirmDonationPopup.qml"),
     };
     screens.menuScreens = {
-        Window<GuildVaultSettingWindow>("guildvault/vault/GuildVaultSettingWindow.qml"),
-        Window<GuildRankingContributorsWindow>("guildvault/ranking/GuildRankingContributorsWindow.qml"),
+        Window<GuildVaultSettingWindow>(ScreenIds::GuildVaultSettingWindow,
+                                        "guildvault/vault/GuildVaultSettingWindow.qml"),
+        Window<GuildRankingContributorsWindow>(ScreenIds::GuildRankingContributorsWindow,
+                                               "guildvault/ranking/GuildRankingContributorsWindow.qml"),
     };
     return screens;
 }

@@ -56,7 +56,6 @@ void RaceForm::SetUp() {
 }
 
 void RaceForm::SetOptions() {
-    _dropdownRegion.SetOptions(QStringList{"TOKYO", "SEOUL"});
     _dropdownClass.SetOptions(Numbers(1, Classes, 1, "Class ") << "FreeStyle");
     _dropdownField.SetOptions(QStringList{"DIRT", "TURF"});
     _dropdownDistance.SetOptions(Numbers(1000, 3200, 200));
@@ -76,8 +75,9 @@ void RaceForm::ResetPanel() {
          {&_ipfRaceName, &_ipfPassword, static_cast<InputField*>(&_ipfEntryFee), &_ipfAfterOpenStartIn_Day,
           &_ipfAfterOpenStartIn_Hour, &_ipfAfterOpenStartIn_Minute})
         field->SetTextSilently({});
-    for (DropDown* choice : {&_dropdownRegion, &_dropdownClass, &_dropdownField, &_dropdownDistance,
-                             &_dropdownMinHorse, &_dropdownMaxHorse, &_dropdownTimeType})
+    for (DropDown* choice : std::initializer_list<DropDown*>{
+             &_dropdownRegion, &_dropdownClass, &_dropdownField, &_dropdownDistance, &_dropdownMinHorse,
+             &_dropdownMaxHorse, &_dropdownTimeType})
         choice->SetValueSilently(0);
     _btnShowDateTimePickerForOpenAt.SetMoment({});
     _btnShowDateTimePickerForStartAt.SetMoment({});

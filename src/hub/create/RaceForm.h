@@ -5,6 +5,7 @@
 #include "hub/create/CreateRaceConditionsPanel.h"
 #include "hub/create/CreateRacePrizePoolPanel.h"
 #include "hub/create/MomentField.h"
+#include "kit/RegionChoice.h"
 
 namespace Trovenna {
 
@@ -49,7 +50,7 @@ private:
     InputField _ipfRaceName{this, "_ipfRaceName"};
     InputField _ipfPassword{this, "_ipfPassword"};
     AmountField _ipfEntryFee{this, "_ipfEntryFee"};
-    DropDown _dropdownRegion{this, "_dropdownRegion"};
+    RegionChoice _dropdownRegion{this, "_dropdownRegion", RegionChoice::One};
     DropDown _dropdownClass{this, "_dropdownClass"};
     DropDown _dropdownField{this, "_dropdownField"};
     DropDown _dropdownDistance{this, "_dropdownDistance"};

@@ -2,11 +2,11 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "api/NetworkManager.h"
+#include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "engine/device/Services.h"
 #include "hub/detail/HorseDetailElement.h"
-#include "hub/detail/RaceStatus.h"
 #include "hub/detail/WayToCourse.h"
 #include "hub/detail/WaysBack.h"
 

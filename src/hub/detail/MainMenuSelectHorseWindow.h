@@ -60,7 +60,7 @@ private:
     PagedList<SubAvatar> strip{
         this, "strip", {.cellSize = 176, .spacing = 8, .horizontal = true}, Paging::Scroll};
     GateElement gateElement{this, "gateElement"};
-    DropDown dropDownRegion{this, "dropDownRegion"};
+    RegionChoice dropDownRegion{this, "dropDownRegion"};
     Text txtIndex{this, "txtIndex"};
     Control m_panelNotThing{this, "m_panelNotThing"};
     Button btnPrevious{this, "btnPrevious"};

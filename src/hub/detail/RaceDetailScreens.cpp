@@ -18,15 +18,18 @@ Screens RaceDetailScreens() {
     Screens screens;
     screens.menuScreens = {
         Templates::Window<MainMenuRaceDetailWindow>(ScreenIds::MainMenuRaceDetailWindow, DetailLooks),
-        Templates::Window<MainMenuSelectHorseWindow>("hub/detail/MainMenuSelectHorseWindow.qml"),
+        Templates::Window<MainMenuSelectHorseWindow>(ScreenIds::MainMenuSelectHorseWindow,
+                                                     "hub/detail/MainMenuSelectHorseWindow.qml"),
     };
     screens.popups = {
         Templates::Window<MainMenuRaceDetailWindow>(
             ScreenIds::MainMenuRaceDetailWindow, DetailLooks,
             [](MainMenuRaceDetailWindow& window) { window.isInsistent = true; }),
-        Templates::InsistentPopup<HorseDetailElement>("hub/detail/HorseViewPopUp.qml"),
-        Templates::InsistentPopup<RaceRewardInfoPopup>("hub/detail/RaceRewardInfoPopup.qml"),
-        Templates::Popup<RacePassword>("hub/detail/RacePassword.qml"),
+        Templates::InsistentPopup<HorseDetailElement>(ScreenIds::HorseViewPopUp,
+                                                      "hub/detail/HorseViewPopUp.qml"),
+        Templates::InsistentPopup<RaceRewardInfoPopup>(ScreenIds::RaceRewardInfoPopup,
+                                                       "hub/detail/RaceRewardInfoPopup.qml"),
+        Templates::Popup<RacePassword>(ScreenIds::RacePassword, "hub/detail/RacePassword.qml"),
     };
     return screens;
 }

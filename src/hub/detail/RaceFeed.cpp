@@ -1,7 +1,7 @@
 #include "hub/detail/RaceFeed.h"
 
 #include "api/MainMenuApiHelper.h"
-#include "hub/detail/RaceStatus.h"
+#include "base/RaceStatus.h"
 #include "realtime/ConnectionSignals.h"
 #include "realtime/WebSocketComponent.h"
 #include "routes/SpecialRaceSignals.h"

@@ -1,7 +1,7 @@
 #include "hub/detail/RaceStatusBar.h"
 
 #include "base/DateTimeUtils.h"
-#include "hub/detail/RaceStatus.h"
+#include "base/RaceStatus.h"
 #include "kit/Texts.h"
 
 namespace Trovenna {

@@ -1,8 +1,8 @@
 #include "hub/detail/WayToCourse.h"
 
+#include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "core/GameServerTime.h"
-#include "hub/detail/RaceStatus.h"
 #include "kit/GameConstant.h"
 #include "realtime/WebSocketComponent.h"
 

@@ -1,9 +1,9 @@
 #include "hub/detail/WaysBack.h"
 
 #include "api/MainMenuApiHelper.h"
+#include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "hub/detail/MainMenuRaceDetailWindow.h"
-#include "hub/detail/RaceStatus.h"
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
 

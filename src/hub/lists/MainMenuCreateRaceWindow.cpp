@@ -1,5 +1,6 @@
 #include "hub/lists/MainMenuCreateRaceWindow.h"
 
+#include "base/RaceStatus.h"
 #include "hub/lists/SearchRacePopup.h"
 #include "kit/race/RaceRow.h"
 #include "ui/FadeAnimation.h"
@@ -33,7 +34,7 @@ void MainMenuCreateRaceWindow::OnPropertiesSet() {
 
 void MainMenuCreateRaceWindow::OpenTab(CreateRaceTab tab) {
     tabs.SetValueSilently(int(tab));
-    races.query["status"] = tab == CreateRaceTab::CurrentRace ? "OPEN" : "CLOSED";
+    races.query["status"] = tab == CreateRaceTab::CurrentRace ? RaceStatus::OPEN : RaceStatus::CLOSE;
     races.ShowClass(FilterClassType::All);
 }
 

@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "hub/create/CreateYourRacePanel.h"
 #include "hub/lists/RaceBrowser.h"
+#include "kit/RegionChoice.h"
 #include "routes/HubRoutes.h"
 #include "ui/frame/AWindowController.h"
 
@@ -17,7 +18,7 @@ private:
 
     Button btnBack{this, "btnBack"};
     DropDown tabs{this, "tabs"};  ///< in the order of CreateRaceTab
-    DropDown region{this, "region"};
+    RegionChoice region{this, "region"};
     RaceBrowser races{this, "races", MainMenuApiHelper::GetListRacesCreatedByUser};
     Button btnNewRace{this, "btnNewRace"};
     CreateYourRacePanel form{this, "form"};

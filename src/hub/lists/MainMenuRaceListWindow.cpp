@@ -1,6 +1,7 @@
 #include "hub/lists/MainMenuRaceListWindow.h"
 
 #include "api/MainMenuApiHelper.h"
+#include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "hub/lists/SearchRacePopup.h"
 #include "kit/race/RaceRow.h"
@@ -11,13 +12,16 @@ namespace {
 
 struct StatusChoice {
     const char* label;
-    const char* status;
+    QLatin1String status;
     bool freeRace;
 };
 
 constexpr StatusChoice StatusChoices[] = {
-    {"All races", "", false},    {"Open", "OPEN", false}, {"Scheduling", "SCHEDULING", false},
-    {"Result", "RESULT", false}, {"Free", "", true},
+    {"All races", {}, false},
+    {"Open", RaceStatus::OPEN, false},
+    {"Scheduling", RaceStatus::SCHEDULE, false},
+    {"Result", RaceStatus::RESULT, false},
+    {"Free", {}, true},
 };
 
 }  // namespace
@@ -33,7 +37,8 @@ void MainMenuRaceListWindow::AddListeners() {
         races.GoTo(0);
     });
     races.NarrowedBy(status);
-    races.NarrowedWhile([this] { return filtered.IsShown(); }, [this] { OnSelectRegion({}); });
+    races.NarrowedWhile([this] { return filter.Narrows(races.query); },
+                        [this] { OnSelectRegion(filter.Nothing()); });
     races.classChosen.AddListener(this, [this] {
         if (status.Value() != 0) ChooseStatus(0);
     });
@@ -76,18 +81,16 @@ void MainMenuRaceListWindow::ChooseStatus(int entry) {
 
 void MainMenuRaceListWindow::OnShowOrHideRaceFilterPanel() {
     if (filter.IsShown()) return filter.SetShown(false);
-    filter.Setting(RaceFilter::Of(races.query), {this, &MainMenuRaceListWindow::OnSelectRegion});
+    filter.Setting(races.query, {this, &MainMenuRaceListWindow::OnSelectRegion});
 }
 
-void MainMenuRaceListWindow::OnSelectRegion(const RaceFilter& chosen) {
-    chosen.WriteTo(races.query);
+void MainMenuRaceListWindow::OnSelectRegion(const ParameterTable& chosen) {
+    races.Filter(chosen, 0);
     ShowMark();
-    races.GoTo(0);
 }
 
 void MainMenuRaceListWindow::ShowMark() {
-    const RaceFilter chosen = RaceFilter::Of(races.query);
-    filtered.SetShown(!chosen.region.isEmpty() || chosen.privateRace);
+    filtered.SetShown(filter.Narrows(races.query));
 }
 
 }  // namespace Trovenna

@@ -19,7 +19,7 @@ private:
     void BeginAnew();
     void ChooseStatus(int entry);
     void OnShowOrHideRaceFilterPanel();
-    void OnSelectRegion(const RaceFilter& chosen);
+    void OnSelectRegion(const ParameterTable& chosen);
     void ShowMark();
 
     Text txtTitle{this, "txtTitle"};

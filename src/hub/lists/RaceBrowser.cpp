@@ -57,12 +57,12 @@ void RaceBrowser::SearchOn(Signal<QString>& searched) {
 void RaceBrowser::Reset(const ParameterTable& firstQuery) {
     Clear();
     query = firstQuery;
-    const RaceFilter filter = RaceFilter::Of(query);
+    const QString chosen = query.Value("raceClass").ToText();
     int racingClass = int(FilterClassType::FreeStyle);
-    while (racingClass > 0 && NameOf(FilterClassType(racingClass)) != filter.raceClass) --racingClass;
+    while (racingClass > 0 && NameOf(FilterClassType(racingClass)) != chosen) --racingClass;
     classes.SetValueSilently(racingClass);
-    freeRace.SetOnSilently(filter.freeRace.value_or(false));
-    Signals::Get<SetInputFileSignal>().Dispatch(filter.search);
+    freeRace.SetOnSilently(query.Value("freeRace").ToBool());
+    Signals::Get<SetInputFileSignal>().Dispatch(query.Value("search").ToText());
 }
 
 void RaceBrowser::ShowSearch() {

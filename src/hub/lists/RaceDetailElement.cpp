@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "base/DateTimeUtils.h"
 #include "base/FunctionUtils.h"
+#include "base/RaceStatus.h"
 #include "engine/data/NumberText.h"
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
@@ -21,9 +22,9 @@ QString Amount(double amount, const QString& currency) {
 
 /// Nothing for a race that is open or has been run.
 QString BadgeOfStatus(const QString& status) {
-    if (status == "LIVE") return "Live";
-    if (status == "CANCEL") return "CANCELED";
-    return status == "SCHEDULING" ? status : QString();
+    if (status == RaceStatus::LIVE) return "Live";
+    if (status == RaceStatus::CANCEL) return "CANCELED";
+    return status == RaceStatus::SCHEDULE ? status : QString();
 }
 
 }  // namespace
@@ -40,7 +41,7 @@ void RaceDetailElement::UpdateContent(const std::shared_ptr<Record>& race) {
     txtCourse.SetText(RichText::Escape(race->course.name));
     imgRegion.SetSprite(SpriteManager::Instance()->GetRegionBackgroundSprite(race->course.name));
     factors.Setup(race->race_conditions);
-    jackpot.SetShown(race->jackpot && race->status != "OPEN");
+    jackpot.SetShown(race->jackpot && race->status != RaceStatus::OPEN);
     btnAuthor.SetShown(IsRaceCreatedByUser() && !IsRaceCreatedByGuild());
     btnGuildAuthor.SetShown(IsRaceCreatedByGuild());
     ShowMoney();
@@ -56,14 +57,14 @@ void RaceDetailElement::ShowMoney() {
 
 void RaceDetailElement::ShowStatus() {
     const Record& race = *m_data;
-    const bool isOpen = CurrentRaceStatus() == "OPEN";
+    const bool isOpen = CurrentRaceStatus() == RaceStatus::OPEN;
     txtRegistered.SetShown(isOpen);
     txtRegistered.SetText(QString("%1/%2").arg(Registered()).arg(race.max_gate));
     gatesTaken.SetShown(isOpen);
     gatesTaken.SetFill(double(Registered()) / std::max(1, race.max_gate));
 
     txtStatus.Stop();
-    if (race.status == "WAITING")
+    if (race.status == RaceStatus::WAITING)
         txtStatus.Until(race.start_at, {"Live in ", {this, &RaceDetailElement::TurnLive}, Countdown::Device});
     else
         txtStatus.SetText(BadgeOfStatus(race.status));
@@ -73,7 +74,7 @@ void RaceDetailElement::ShowStatus() {
 }
 
 void RaceDetailElement::TurnLive() {
-    if (m_data->status == "WAITING") m_data->status = "LIVE";
+    if (m_data->status == RaceStatus::WAITING) m_data->status = RaceStatus::LIVE;
     ShowStatus();
 }
 

@@ -1,5 +1,6 @@
 #include "hub/lists/RaceListKind.h"
 
+#include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "kit/GameConstant.h"
 
@@ -9,15 +10,15 @@ namespace {
 
 struct Kind {
     const char* title;
-    const char* status;
+    QLatin1String status;
     const char* sort;
 };
 
 constexpr Kind Kinds[] = {
-    {GameConstant::OPEN_RACE, "OPEN", nullptr},
-    {GameConstant::SCHEDULE_RACE, "SCHEDULING", "your_race_status-asc"},
-    {GameConstant::RESULT_RACE, "RESULT", "close_at-desc"},
-    {GameConstant::YOUR_RACE, "", "your_race_status-asc"},
+    {GameConstant::OPEN_RACE, RaceStatus::OPEN, nullptr},
+    {GameConstant::SCHEDULE_RACE, RaceStatus::SCHEDULE, "your_race_status-asc"},
+    {GameConstant::RESULT_RACE, RaceStatus::RESULT, "close_at-desc"},
+    {GameConstant::YOUR_RACE, {}, "your_race_status-asc"},
 };
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "hub/lists/RaceListNews.h"
 
+#include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "hub/lists/RaceListKind.h"
 #include "kit/race/RaceRow.h"
@@ -28,7 +29,8 @@ void RaceListNews::OnReloadRunTime(const RaceStatusDetail& push) {
     } else if (IsChosen(RaceListKind::Open)) {
         if (IsRaceExist(push.raceId)) m_races.Reload();
     } else if (IsChosen(RaceListKind::Mine)) {
-        static const QStringList followed{"OPEN", "SCHEDULING", "WAITING", "RESULT", "CANCEL"};
+        static const QStringList followed{RaceStatus::OPEN, RaceStatus::SCHEDULE, RaceStatus::WAITING,
+                                          RaceStatus::RESULT, RaceStatus::CANCEL};
         if (followed.contains(status))
             m_fetches.Fetch(push.raceId, [this](const RaceDetailData& race) { ReloadIfOwn(race); });
     }
@@ -41,15 +43,16 @@ void RaceListNews::OnUpdateWeatherRealTime(const WeatherRecord& weather) {
 }
 
 void RaceListNews::FollowNextRace(int raceId, const QString& status) {
-    if (status == "SCHEDULING") m_fetches.Fetch(raceId, [this](const RaceDetailData& race) { Insert(race); });
-    if (status == "WAITING") ChangeStatus(raceId);
-    if (status == "RESULT") Remove(raceId);
+    if (status == RaceStatus::SCHEDULE)
+        m_fetches.Fetch(raceId, [this](const RaceDetailData& race) { Insert(race); });
+    if (status == RaceStatus::WAITING) ChangeStatus(raceId);
+    if (status == RaceStatus::RESULT) Remove(raceId);
 }
 
 void RaceListNews::Insert(const RaceDetailData& race) {
     if (IsRaceExist(race.id)) return Update(race);  // a page has brought it meanwhile
     const auto row = RaceRow::FromDetail(race);
-    if (!row || !RaceFilter::Of(m_races.query).Fits(race)) return;
+    if (!row || !Fits(race, m_races.query)) return;
     auto rows = m_races.rows.GetItems();
     rows.push_back(row);
     m_races.rows.UpdateItems(std::move(rows));

@@ -1,6 +1,7 @@
 #include "hub/lists/RaceStatusElement.h"
 
 #include "api/MainMenuApiHelper.h"
+#include "base/RaceStatus.h"
 #include "content/UISoundManager.h"
 #include "hub/detail/WayToCourse.h"
 #include "kit/Reading.h"
@@ -19,13 +20,13 @@ void RaceStatusElement::UpdateContent(const std::shared_ptr<Record>& race) {
 }
 
 void RaceStatusElement::OnClick() {
-    if (m_data->status == "CLOSED" || WayToCourse::IsTooLate(m_data->status, m_data->end_at))
+    if (m_data->status == RaceStatus::CLOSE || WayToCourse::IsTooLate(m_data->status, m_data->end_at))
         return WayToCourse::TellTooLate();
     MainMenuApiHelper::GetRaceById(m_data->id, Reading(this, Reading::Here).Into(Reading::Covered, Enter));
 }
 
 void RaceStatusElement::Enter(const RaceDetailData& race) {
-    if (race.status == "LIVE" || race.status == "WAITING")
+    if (race.status == RaceStatus::LIVE || race.status == RaceStatus::WAITING)
         return WayToCourse::Enter(std::make_shared<RaceDetailData>(race));
     Show<OnShowMainMenuRaceDetailWindow>({race, true, true});
     UISoundManager::Instance()->SwichMusic("Race");

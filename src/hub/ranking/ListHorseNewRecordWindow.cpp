@@ -21,10 +21,8 @@ void ListHorseNewRecordWindow::AddListeners() {
         ReturnHome();
         UISoundManager::Instance()->SwichMusic("Menu");
     });
-    region.SetOptions({{"TOKYO", Sprite::FromAsset("icons/region/TOKYO.png")},
-                       {"SEOUL", Sprite::FromAsset("icons/region/SEOUL.png")}});
     region.changed.AddListener(this, [this](int) {
-        m_cachedFilter["region"] = region.Caption();
+        m_cachedFilter["region"] = region.Chosen();
         LoadPage(1);
     });
     FilterBy(_dropdownClass, "raceClass", "All classes", rClasses);
@@ -46,8 +44,9 @@ void ListHorseNewRecordWindow::FilterBy(DropDown& choice, const QString& key, co
 }
 
 void ListHorseNewRecordWindow::OnPropertiesSet() {
-    m_cachedFilter = {{"page", 1}, {"limit", 100}, {"region", "TOKYO"}, {"raceClass", rClasses.first()}};
     region.SetValueSilently(0);
+    m_cachedFilter = {
+        {"page", 1}, {"limit", 100}, {"region", region.Chosen()}, {"raceClass", rClasses.first()}};
     _dropdownClass.SetValueSilently(1);
     _dropdownFieldType.SetValueSilently(0);
     _dropdownDistance.SetValueSilently(0);

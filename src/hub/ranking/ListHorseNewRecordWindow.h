@@ -4,6 +4,7 @@
 #include "engine/data/ParameterTable.h"
 #include "hub/ranking/HorseNewRecordElement.h"
 #include "kit/Reading.h"
+#include "kit/RegionChoice.h"
 #include "routes/HubRoutes.h"
 #include "ui/frame/AWindowController.h"
 #include "ui/widgets/lists/DataScrollView.h"
@@ -24,7 +25,7 @@ private:
     void Gather(const ListHorseNewRecordsInfo& page);
 
     Button _btnBack{this, "_btnBack"};
-    DropDown region{this, "region"};
+    RegionChoice region{this, "region", RegionChoice::One};
     DropDown _dropdownClass{this, "_dropdownClass"};
     DropDown _dropdownFieldType{this, "_dropdownFieldType"};
     DropDown _dropdownDistance{this, "_dropdownDistance"};

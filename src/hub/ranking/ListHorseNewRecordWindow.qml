@@ -65,7 +65,8 @@ MenuWindow {
         anchors.fill: list
         control: root.screen._goNoData
         Notice {
-            readonly property bool narrowed: [root.screen._dropdownClass, root.screen._dropdownFieldType, root.screen._dropdownDistance].some(each => each.value > 0)
+            readonly property var choices: [root.screen._dropdownClass, root.screen._dropdownFieldType, root.screen._dropdownDistance]
+            readonly property bool narrowed: choices.some(choice => choice.value > 0)
             anchors.centerIn: parent
             icon: "ui/clock"
             text: "No record has been set here yet" + (narrowed ? "\nThe choices above leave others out." : "")

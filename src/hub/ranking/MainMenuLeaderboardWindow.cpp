@@ -9,13 +9,6 @@
 
 namespace Trovenna {
 
-/// Of who has won nothing there is no data.
-template <>
-std::optional<UserLeaderBoard> DataIn<UserRankResponse>(const QByteArray& answer) {
-    UserRankResponse response;
-    return TryReadRecord(answer, response) ? std::optional(response.data) : std::nullopt;
-}
-
 namespace {
 
 constexpr int RankedHorses = 50;
@@ -62,10 +55,8 @@ void MainMenuLeaderboardWindow::AddListeners() {
 }
 
 void MainMenuLeaderboardWindow::ListenToFilters() {
-    m_dropdownRegion.SetOptions(QStringList{"All regions", "TOKYO", "SEOUL"});
-    m_dropdownRegion.changed.AddListener(this, [this](int position) {
-        Narrow("region", position == 0 ? ParameterValue() : ParameterValue(m_dropdownRegion.Caption()));
-    });
+    m_dropdownRegion.changed.AddListener(
+        this, [this](int position) { Narrow("region", m_dropdownRegion.Values().value(position)); });
     topHorses.NarrowedBy(m_dropdownRegion);
     topHorses.NarrowedWhile([this] { return filters.IsAnyOn(); }, [this] { filters.Clear(); });
     m_toggleShowFilters.changed.AddListener(this, [this](bool on) { filters.SetShown(on); });

@@ -32,7 +32,7 @@ private:
     DropDown tabs{this, "tabs"};
     DropDown period{this, "period"};
     Text m_textRankInfo{this, "m_textRankInfo"};
-    DropDown m_dropdownRegion{this, "m_dropdownRegion"};
+    RegionChoice m_dropdownRegion{this, "m_dropdownRegion"};
     Toggle m_toggleShowFilters{this, "m_toggleShowFilters"};
     LeaderboardFilters filters{this, "filters"};
     PagedList<HorseLeaderboardElement> topHorses{

@@ -32,7 +32,7 @@ public:
 
     Button m_buttonSelect{this, "m_buttonSelect"};
     Image m_imageSubAva{this, "m_imageSubAva"};
-    Control m_objSelected{this, "m_objSelected"};
+    Control m_objSelected{this, "m_objSelected", Control::Optional};
     Control m_objBorrowed{this, "m_objBorrowed"};
     Control m_objDopingIcon{this, "m_objDopingIcon"};
     Control m_objArmorIcon{this, "m_objArmorIcon"};

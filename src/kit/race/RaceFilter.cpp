@@ -4,46 +4,30 @@ namespace Trovenna {
 
 namespace {
 
-std::optional<bool> SwitchIn(const ParameterTable& query, const QString& key) {
-    if (!query.Contains(key)) return {};
-    return query.Value(key).ToBool();
-}
-
-void Write(ParameterTable& query, const QString& key, const ParameterValue& value) {
-    if (value.ToText().isEmpty())
-        query.Remove(key);
-    else
-        query[key] = value;
-}
-
-ParameterValue ValueOf(const std::optional<bool>& choice) {
-    return choice ? ParameterValue(*choice) : ParameterValue();
+bool Fits(const RaceDetailData& race, RaceFilter filter, const ParameterValue& chosen) {
+    switch (filter) {
+        case RaceFilter::search:
+            return race.name.contains(chosen.ToText(), Qt::CaseInsensitive);
+        case RaceFilter::raceClass:
+            return race.racing_class.name == chosen.ToText();
+        case RaceFilter::freeRace:  // false is sent, and lets all through
+            return !chosen.ToBool() || race.entry_fee == 0;
+        case RaceFilter::region:
+            return race.course.name == chosen.ToText();
+        case RaceFilter::privateRace:
+            return race.protected_race == chosen.ToBool();
+    }
+    return true;
 }
 
 }  // namespace
 
-RaceFilter RaceFilter::Of(const ParameterTable& query) {
-    return {.search = query.Value("search").ToText(),
-            .raceClass = query.Value("raceClass").ToText(),
-            .freeRace = SwitchIn(query, "freeRace"),
-            .region = query.Value("region").ToText(),
-            .privateRace = SwitchIn(query, "privateRace")};
-}
-
-void RaceFilter::WriteTo(ParameterTable& query) const {
-    Write(query, "search", search);
-    Write(query, "raceClass", raceClass);
-    Write(query, "freeRace", ValueOf(freeRace));
-    Write(query, "region", region);
-    Write(query, "privateRace", ValueOf(privateRace));
-}
-
-bool RaceFilter::Fits(const RaceDetailData& race) const {
-    return race.name.contains(search, Qt::CaseInsensitive) &&
-           (raceClass.isEmpty() || raceClass == race.racing_class.name) &&
-           (!freeRace.value_or(false) || race.entry_fee == 0) &&
-           (region.isEmpty() || region == race.course.name) &&
-           privateRace.value_or(race.protected_race) == race.protected_race;
+bool Fits(const RaceDetailData& race, const ParameterTable& query) {
+    return std::ranges::all_of(query, [&](const ParameterTable::Entry& entry) {
+        const auto filter = EnumFromName<RaceFilter>(entry.first);
+        const bool isFilter = EnumName(filter) == entry.first && !entry.second.ToText().isEmpty();
+        return !isFilter || Fits(race, filter, entry.second);
+    });
 }
 
 }  // namespace Trovenna

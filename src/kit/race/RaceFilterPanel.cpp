@@ -2,37 +2,48 @@
 
 namespace Trovenna {
 
-namespace {
-const QStringList Regions{"", "TOKYO", "SEOUL"};
-const QList<std::optional<bool>> Types{std::nullopt, false, true};
-}  // namespace
-
 void RaceFilterPanel::Listen() {
     SetShown(false);
-    region.SetOptions(QStringList{"All", "TOKYO", "SEOUL"});
     raceType.SetOptions(QStringList{"All", "Normal", "Private"});
+    m_choices = {{&region, EnumName(RaceFilter::region), region.Values()},
+                 {&raceType, EnumName(RaceFilter::privateRace), {{}, false, true}}};
     _btnReset.clicked.AddListener(this, [this] { Show({}); });
     _btnApply.clicked.AddListener(this, &RaceFilterPanel::OnApply);
     btnClose.clicked.AddListener(this, [this] { SetShown(false); });
 }
 
-void RaceFilterPanel::Setting(const RaceFilter& filter, const Callback<const RaceFilter&>& applyCallback) {
-    m_filter = filter;
+void RaceFilterPanel::Setting(const ParameterTable& query,
+                              const Callback<const ParameterTable&>& applyCallback) {
     mApplyCallback = applyCallback;
-    Show(filter);
+    Show(query);
     SetShown(true);
 }
 
-void RaceFilterPanel::Show(const RaceFilter& filter) {
-    region.SetValueSilently(int(Regions.indexOf(filter.region)));
-    raceType.SetValueSilently(int(Types.indexOf(filter.privateRace)));
+void RaceFilterPanel::Show(const ParameterTable& query) {
+    for (const Choice& choice : m_choices) {
+        const auto isChosen = [text = query.Value(choice.key).ToText()](const ParameterValue& value) {
+            return value.ToText() == text;
+        };
+        const auto chosen = std::ranges::find_if(choice.values, isChosen);
+        choice.control->SetValueSilently(int(chosen - choice.values.begin()));
+    }
 }
 
 void RaceFilterPanel::OnApply() {
-    m_filter.region = Regions.value(region.Value());
-    m_filter.privateRace = Types.value(raceType.Value());
+    ParameterTable chosen;
+    for (const Choice& choice : m_choices) chosen[choice.key] = choice.values.value(choice.control->Value());
     SetShown(false);
-    mApplyCallback(m_filter);
+    mApplyCallback(chosen);
+}
+
+bool RaceFilterPanel::Narrows(const ParameterTable& query) const {
+    return std::ranges::any_of(m_choices, [&](const Choice& choice) { return query.Contains(choice.key); });
+}
+
+ParameterTable RaceFilterPanel::Nothing() const {
+    ParameterTable nothing;
+    for (const Choice& choice : m_choices) nothing[choice.key] = {};
+    return nothing;
 }
 
 }  // namespace Trovenna

@@ -1,12 +1,11 @@
 #pragma once
 
 #include "engine/controls/Button.h"
-#include "engine/controls/DropDown.h"
 #include "engine/objects/Callback.h"
+#include "kit/RegionChoice.h"
 #include "kit/race/RaceFilter.h"
 
 namespace Trovenna {
-using namespace engine;
 
 /// Narrows a list of races by region and by type. It starts hidden. Only Apply keeps a choice.
 class RaceFilterPanel : public Control {
@@ -16,23 +15,32 @@ public:
         Listen();
     }
 
-    DropDown region{this, "region"};
+    RegionChoice region{this, "region"};
     DropDown raceType{this, "raceType"};
     Button _btnReset{this, "_btnReset"};
     Button _btnApply{this, "_btnApply"};
     Button btnClose{this, "btnClose"};
 
-    /// Shows the panel with what the list is narrowed by. `applyCallback` gets that with the player's
-    /// changes.
-    void Setting(const RaceFilter& filter, const Callback<const RaceFilter&>& applyCallback);
+    /// Shows the panel with what the query is narrowed by. `applyCallback` gets what the player chooses, for
+    /// PagedListBase::Filter.
+    void Setting(const ParameterTable& query, const Callback<const ParameterTable&>& applyCallback);
+
+    bool Narrows(const ParameterTable& query) const;  ///< whether one of its choices does
+    ParameterTable Nothing() const;                   ///< the choice that ends that
 
 private:
+    struct Choice {
+        DropDown* control;
+        QString key;
+        QList<ParameterValue> values;  ///< the first one narrows nothing
+    };
+
     void Listen();
-    void Show(const RaceFilter& filter);
+    void Show(const ParameterTable& query);
     void OnApply();
 
-    RaceFilter m_filter;
-    Callback<const RaceFilter&> mApplyCallback;
+    std::vector<Choice> m_choices;
+    Callback<const ParameterTable&> mApplyCallback;
 };
 
 }  // namespace Trovenna

@@ -56,6 +56,11 @@ MenuWindow {
             delegate: MailRow { controls: cell }
         }
     }
-    Notice { anchors.centerIn: list; visible: root.screen._emailElements.count === 0; icon: "ui/mail"; text: ["No mail here", "No unread mail here", "No read mail here"][root.screen.sortDropDown.value] }
+    Notice {
+        anchors.centerIn: list
+        visible: root.screen._emailElements.count === 0
+        icon: "ui/mail"
+        text: ["No mail here", "No unread mail here", "No read mail here"][root.screen.sortDropDown.value]
+    }
     PageBar { id: bar; control: root.screen.paging; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } }
 }

@@ -24,13 +24,12 @@ void RaceHistoryWindow::OnPropertiesSet() {
 
 void RaceHistoryWindow::OnShowOrHideRaceFilterPanel() {
     if (filter.IsShown()) return filter.SetShown(false);
-    filter.Setting(RaceFilter::Of(history.query), {this, &RaceHistoryWindow::OnSelectFilter});
+    filter.Setting(history.query, {this, &RaceHistoryWindow::OnSelectFilter});
 }
 
-void RaceHistoryWindow::OnSelectFilter(const RaceFilter& chosen) {
-    txtFilterValue.SetText(!chosen.privateRace ? "Default" : *chosen.privateRace ? "Private" : "Normal");
-    chosen.WriteTo(history.query);
-    history.GoTo(1);
+void RaceHistoryWindow::OnSelectFilter(const ParameterTable& chosen) {
+    txtFilterValue.SetText(filter.raceType.Value() == 0 ? "Default" : filter.raceType.Caption());
+    history.Filter(chosen);
 }
 
 }  // namespace Trovenna

@@ -14,7 +14,7 @@ private:
     void AddListeners() override;
     void OnPropertiesSet() override;
     void OnShowOrHideRaceFilterPanel();
-    void OnSelectFilter(const RaceFilter& chosen);
+    void OnSelectFilter(const ParameterTable& chosen);
 
     Button btnBack{this, "btnBack"};
     Button btnFilter{this, "btnFilter"};

@@ -24,9 +24,8 @@ public:
     Signal<const HorseDetailData&> filled;
     Signal<> fetched;  ///< the latest request for the horse has ended, however
 
-    const std::shared_ptr<HorseDetailData>& CurrentHorse() const {
-        return m_currentHorse;
-    }  ///< none at first
+    /// None at first.
+    const std::shared_ptr<HorseDetailData>& CurrentHorse() const { return m_currentHorse; }
     bool HasPendingPoints() const { return m_currentHorse && stats.HasPendingPoints(); }
 
     void InitHorseData(const HorseDetailData& horse);

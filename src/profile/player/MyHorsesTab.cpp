@@ -6,20 +6,18 @@ namespace Trovenna {
 
 namespace {
 
-const QList<ParameterValue> Regions{{}, "TOKYO", "SEOUL"};
 const QList<ParameterValue> Statuses{{}, "OWNER", "LENDING", "IN_GUILD"};
 
 }  // namespace
 
 MyHorsesTab::MyHorsesTab(Component* window, const QString& name) : Control(window, name) {
-    region.SetOptions(QStringList{"All regions", "Tokyo", "Seoul"});
     status.SetOptions(QStringList{"All horses", "Owner", "Lending", "In guild"});
     btnSearch.clicked.AddListener(this, &MyHorsesTab::OnClickSearch);
     search.submitted.AddListener(this, [this](const QString&) { OnClickSearch(); });
 
     list.manner = Reading::Quiet;
     list.NarrowedBy(search);
-    list.FilterBy(region, "region", Regions);
+    list.FilterByRegion(region);
     list.FilterBy(status, "ownStatus", Statuses);
     list.loaded.AddListener(this, &MyHorsesTab::SaveListState);
     list.From(MainMenuApiHelper::GetUserListHorse, [](const HorseDetailData& horse, int) {
@@ -36,7 +34,7 @@ void MyHorsesTab::Open(const ProfileListState& state) {
 
     ParameterTable query{{"limit", 50}, {"page", std::max(1, state.Page)}};
     if (!state.HorseSearch.isEmpty()) query["search"] = state.HorseSearch;
-    if (region.Value() > 0) query["region"] = Regions.value(region.Value());
+    if (region.Value() > 0) query["region"] = region.Chosen();
     if (status.Value() > 0) query["ownStatus"] = Statuses.value(status.Value());
     list.Start(query);
 }

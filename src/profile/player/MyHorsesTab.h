@@ -21,7 +21,7 @@ private:
 
     InputField search{this, "search"};
     Button btnSearch{this, "btnSearch"};
-    DropDown region{this, "region"};
+    RegionChoice region{this, "region"};
     DropDown status{this, "status"};
     PagedList<ProfileHorseCardElement> list{this, "list", {.cellSize = 392, .spacing = 16, .columns = 5}};
 };

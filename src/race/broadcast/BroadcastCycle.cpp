@@ -1,6 +1,7 @@
 #include "race/broadcast/BroadcastCycle.h"
 
 #include "api/MainMenuApiHelper.h"
+#include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "core/GameServerTime.h"
 #include "kit/GameConstant.h"
@@ -94,7 +95,8 @@ CallbackFor<RaceListResponse> BroadcastCycle::ListInto(std::function<void(const 
 
 void BroadcastCycle::GetSpecialRaceScheduleList() {
     MainMenuApiHelper::GetCurrentEventList(
-        Newest(15, "SCHEDULING"), ListInto([this](const QList<Record>& races) { OnSpecialRaces(races); }));
+        Newest(15, RaceStatus::SCHEDULE),
+        ListInto([this](const QList<Record>& races) { OnSpecialRaces(races); }));
 }
 
 void BroadcastCycle::OnSpecialRaces(const QList<Record>& races) {
@@ -104,7 +106,7 @@ void BroadcastCycle::OnSpecialRaces(const QList<Record>& races) {
     StreamingManager& memory = Memory();
     if (number == 1) {
         memory.GetTimeOpenData(race.id);
-        _needShowWaiting = race.status == "WAITING";
+        _needShowWaiting = race.status == RaceStatus::WAITING;
         return RequestRace(race.id, ServerMode::live);
     }
     const auto goOn = [this, &memory, number, id = race.id] {
@@ -118,13 +120,13 @@ void BroadcastCycle::OnSpecialRaces(const QList<Record>& races) {
 }
 
 void BroadcastCycle::GetRaceScheduleList() {
-    MainMenuApiHelper::GetRaceList(Newest(10, "SCHEDULING"), ListInto([this](const QList<Record>& races) {
-                                       _raceSchedule = WithoutHidden(races);
-                                       _raceSchedule.removeIf([](const Record& race) {
-                                           return race.special_race;
-                                       });  // they have had their turn
-                                       TryNextScheduledRace();
-                                   }));
+    MainMenuApiHelper::GetRaceList(
+        Newest(10, RaceStatus::SCHEDULE), ListInto([this](const QList<Record>& races) {
+            _raceSchedule = WithoutHidden(races);
+            _raceSchedule.removeIf(
+                [](const Record& race) { return race.special_race; });  // they have had their turn
+            TryNextScheduledRace();
+        }));
 }
 
 void BroadcastCycle::TryNextScheduledRace() {
@@ -137,7 +139,8 @@ void BroadcastCycle::TryNextScheduledRace() {
 void BroadcastCycle::GetRaceResultList() {
     m_isFillingIn = true;
     Memory().StreamingRaceId = -1;
-    MainMenuApiHelper::GetRaceList(Newest(10, "RESULT"), ListInto([this](const QList<Record>& races) {
+    MainMenuApiHelper::GetRaceList(Newest(10, RaceStatus::RESULT),
+                                   ListInto([this](const QList<Record>& races) {
                                        const QList<Record> results = WithoutHidden(races);
                                        if (results.isEmpty()) return;
                                        int& index = Memory().RaceResultIndex;
@@ -167,8 +170,9 @@ void BroadcastCycle::OnGetRaceData(const RaceDetailData& race, ServerMode mode) 
 }
 
 bool BroadcastCycle::IsWorthJoining(const RaceDetailData& race) const {
-    if (race.status == "LIVE") return MillisecondsUntil(race.end_at) > GameConstant::REMAIN_TIME_CAN_STREAM;
-    return race.status == "WAITING" &&
+    if (race.status == RaceStatus::LIVE)
+        return MillisecondsUntil(race.end_at) > GameConstant::REMAIN_TIME_CAN_STREAM;
+    return race.status == RaceStatus::WAITING &&
            MillisecondsUntil(race.start_at) / 1000.0 <= m_game.GetTotalIntroDurations();
 }
 
@@ -185,9 +189,9 @@ void BroadcastCycle::WaitForSpecialRace(qint64 startAt) {
 
 void BroadcastCycle::OnReloadRaceStreamRunTime(const RaceStatusDetail& news) {
     if (!m_isFillingIn || Memory().CountDownSpecialRaceToLiveCoroutine.IsRunning()) return;
-    if (news.newStatus == "LIVE")
+    if (news.newStatus == RaceStatus::LIVE)
         RestartScene();
-    else if (news.newStatus == "WAITING" && !Memory().CountDownRaceToLiveCoroutine.IsRunning())
+    else if (news.newStatus == RaceStatus::WAITING && !Memory().CountDownRaceToLiveCoroutine.IsRunning())
         RequestAnnouncedRace(news.raceId);
 }
 
@@ -235,13 +239,14 @@ void BroadcastCycle::CheckNextSpecialRace() {
                                {"page", 0},
                                {"sort", "open_at-desc"},
                                {"dayOrder", Memory().DayOrderOfSpecialRace},
-                               {"status", "SCHEDULING"}};
+                               {"status", RaceStatus::SCHEDULE}};
     MainMenuApiHelper::GetCurrentEventList(
         query, ListInto([this](const QList<Record>& races) {
             if (races.isEmpty()) return RestartScene();
             const Record& next = races.first();
             const bool isDue = MillisecondsUntil(next.start_at) / 1000 <= m_game.GetTotalIntroDurations();
-            if (next.status == "LIVE" || (next.status == "WAITING" && isDue)) return RestartScene();
+            if (next.status == RaceStatus::LIVE || (next.status == RaceStatus::WAITING && isDue))
+                return RestartScene();
             WaitForSpecialRace(next.start_at);
             if (BaseHorseController* winner = m_game.Winner()) winner->Owner().SetActive(false);
         }));

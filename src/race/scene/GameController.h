@@ -133,9 +133,8 @@ public:
     // For whoever runs a broadcast.
     /// Sets it up and asks for its steps.
     void ShowRace(std::shared_ptr<RaceDetailData> race, ServerMode mode);
-    void Consider(std::shared_ptr<RaceDetailData> race) {
-        m_raceData = std::move(race);
-    }  ///< shows nothing yet
+    /// Knows the race, and shows nothing yet.
+    void Consider(std::shared_ptr<RaceDetailData> race) { m_raceData = std::move(race); }
     void RestartScene() { restartWanted.Dispatch(); }
     Signal<> raceWanted;     ///< the scene has started
     Signal<> restartWanted;  ///< nothing more can be shown in this scene

@@ -2,6 +2,7 @@
 
 #include "api/GameplayApiHelper.h"
 #include "api/MainMenuApiHelper.h"
+#include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "core/GameServerTime.h"
 #include "engine/data/Record.h"
@@ -47,7 +48,7 @@ void CompleteRaceTimes(RaceResData& file, const RaceResData& listed) {
 void RaceLoader::Load() {
     if (!game.isStreaming && game.RaceData().id == 0) return Fail();  // no race was chosen
     if (!game.IsLive()) return LoadReplay();
-    Panels().SetRaceStatus("LIVE");
+    Panels().SetRaceStatus(RaceStatus::LIVE);
     GameplayApiHelper::GetRaceSocketProcessDetailById(game.RaceId(), AnswerTo(&RaceLoader::OnLiveRace));
 }
 

@@ -39,7 +39,14 @@ MenuWindow {
 
             Row {
                 spacing: Theme.gap / 2
-                FittedText { tight: true; room: facts.width - 150; smallest: 0.75; control: root.screen._txtHorseName; baseSize: Theme.titleSize; font.weight: Font.Bold }
+                FittedText {
+                    tight: true
+                    room: facts.width - 150
+                    smallest: 0.75
+                    control: root.screen._txtHorseName
+                    baseSize: Theme.titleSize
+                    font.weight: Font.Bold
+                }
                 GameImage { anchors.verticalCenter: parent.verticalCenter; width: 60; height: 60; control: root.screen._imgGender }
                 GameImage { anchors.verticalCenter: parent.verticalCenter; width: 60; height: 60; control: root.screen._imgFlag }
             }

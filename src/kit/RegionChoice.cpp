@@ -1,0 +1,26 @@
+#include "kit/RegionChoice.h"
+
+#include "content/SpriteManager.h"
+
+namespace Trovenna {
+
+namespace {
+constexpr Region Regions[] = {Region::TOKYO, Region::SEOUL};
+}
+
+void RegionChoice::OfferRegions() {
+    std::vector<Option> options;
+    if (m_offer == OneOrAll) options.push_back({"All regions", {}});
+    for (const Region region : Regions)
+        options.push_back({EnumName(region), Sprite::FromAsset("icons/region/" + EnumName(region) + ".png")});
+    SetOptions(std::move(options));
+}
+
+QList<ParameterValue> RegionChoice::Values() const {
+    QList<ParameterValue> values;
+    if (m_offer == OneOrAll) values << ParameterValue();
+    for (const Region region : Regions) values << region;
+    return values;
+}
+
+}  // namespace Trovenna
