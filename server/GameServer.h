@@ -36,6 +36,7 @@ public:
     void Tick();
 
     Game& World() { return m_game; }
+    const Router& Api() const { return m_api; }  ///< what lies below /api/v1
 
 private:
     struct Late {

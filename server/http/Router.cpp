@@ -39,4 +39,13 @@ const Route* Router::Find(Request& request) const {
     return &best->route;
 }
 
+bool Router::Has(const QString& path) const {
+    const QStringList segments = path.split(u'/', Qt::SkipEmptyParts);
+    return std::ranges::any_of(m_entries, [&](const Entry& entry) {
+        return std::ranges::equal(entry.segments, segments, [](const QString& one, const QString& other) {
+            return one == other || (IsPlaceholder(one) && IsPlaceholder(other));
+        });
+    });
+}
+
 }  // namespace server

@@ -34,6 +34,9 @@ public:
     /// Finds the endpoint of a request and puts the placeholders' values into it.
     const Route* Find(Request& request) const;
 
+    /// Whether there is a route with just this path, placeholders included, for any method.
+    bool Has(const QString& path) const;
+
 private:
     struct Entry {
         Route route;

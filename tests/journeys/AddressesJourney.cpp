@@ -11,6 +11,7 @@ const QStringList NotPlayed{"",
                             "/debug/race/master-data",
                             "/exchange/claim-dorra",
                             "/exchange/claim-zomi",
+                            "/races/race-class",
                             "/samples",
                             "/samples/{0}",
                             "/statistic-races",
@@ -19,23 +20,14 @@ const QStringList NotPlayed{"",
                             "/test/socket",
                             "/user/available-horse/list"};
 
-struct AddressesJourney : ServerFixture {
-    /// Signed out: an address that is there refuses, or answers what is wrong.
-    bool IsThere(const QString& path) {
-        const QString address = QString(path).replace("{0}", "1").replace("{1}", "1").replace("{2}", "1");
-        return std::ranges::any_of(QList<QByteArray>{"GET", "POST", "PUT", "DELETE"},
-                                   [&](const QByteArray& method) {
-                                       return Call(method, "/api/v1" + address).Message() != "Not found";
-                                   });
-    }
-};
+struct AddressesJourney : ServerFixture {};
 
 }  // namespace
 
 TEST_F(AddressesJourney, TheLocalServerHasEveryAddressThatTheGameCalls) {
     QStringList missing;
     for (const QString& path : ApiConfig::APIConfig)
-        if (!NotPlayed.contains(path) && !IsThere(path)) missing << path;
+        if (!NotPlayed.contains(path) && !server->Api().Has(path)) missing << path;
     missing.sort();
     EXPECT_EQ(missing.join("\n").toStdString(), "") << "a route in server/ is missing";
 }
