@@ -2,6 +2,7 @@
 
 #include "server/economy/ItemCards.h"
 #include "server/guild/farm/GuildFarmOffice.h"
+#include "server/profile/HorsePortraits.h"
 
 namespace server {
 
@@ -152,7 +153,7 @@ Trovenna::Horse Cards::InGate(const Entry& entry, qint64 time) const {
     card.user = User(owner);
     card.name = horse.name;
     card.avatar = Avatar(horse);
-    card.sub_avatar = card.avatar;
+    card.sub_avatar = HorsePortraits::AddressOf(m_game.files, horse);
     card.racing_point = horse.points;
     card.experience = horse.experience;
     card.gender = horse.gender;
@@ -189,7 +190,7 @@ Trovenna::HorseDetailData Cards::Detail(const Horse& horse, qint64 time) const {
     card.id = card.token_id = horse.id;
     card.name = horse.name;
     card.avatar = Avatar(horse);
-    card.sub_avatar = card.avatar;
+    card.sub_avatar = HorsePortraits::AddressOf(m_game.files, horse);
     card.bloodline = BloodLine(horse.bloodline);
     card.career = CareerOf(m_game.state.races.CareerOf(Races::Rivals::Horses, horse.id, time));
     card.experience = horse.experience;

@@ -17,6 +17,7 @@ public:
     const QString& ServerAddress() const { return m_server; }
     void SetServerAddress(const QString& address) { m_server = address; }
 
+    bool Has(const QString& name) const { return m_paths.contains(name); }
     std::optional<Answer> Read(const QString& name) const;
     QStringList NamesIn(const QString& folder) const;
 

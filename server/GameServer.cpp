@@ -30,6 +30,7 @@
 #include "server/messaging/MailEndpoints.h"
 #include "server/messaging/NoticeEndpoints.h"
 #include "server/profile/HorseEndpoints.h"
+#include "server/profile/HorsePortraits.h"
 #include "server/race/BroadcastEndpoints.h"
 #include "server/race/WatchEndpoints.h"
 #include "server/start/PageEndpoints.h"
@@ -105,6 +106,7 @@ GameServer::GameServer(const Options& options)
     AddTemplateEndpoints(m_api, m_game);
     AddWalletEndpoints(m_rest, m_game);
     AddPageEndpoints(m_rest, m_game);
+    HorsePortraits::AddTo(m_rest, m_game);
 
     m_rest.Add({{"GET", "/files/uploads/{0}",
                  [this](const Request& request) {

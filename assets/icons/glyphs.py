@@ -321,7 +321,11 @@ STATS = {
 }
 
 BODY_PART = {
-    "HEAD": HORSE_HEAD,
+    "HEAD": (
+        fill("M27 13C21 4 12 1 3 3C9 6 12 9 13 13L5 13C11 16 15 20 17 24C20 20 23 17 27 15Z")  # a crest
+        + HORSE_HEAD
+        + f'<g color="{INK}">{line("M30 17C28 29 36 37 47 40L58 41M47 40L44 46", 3)}</g>'  # the edge of the helm
+    ),
     "BODY": (
         fill("M11 6L23 13Q32 18 41 13L53 6L61 23L52 30V50Q32 64 12 50V30L3 23Z")
         + f'<g color="{INK}">{line("M32 18V56M17 32Q24 37 32 37Q40 37 47 32", 3)}</g>'

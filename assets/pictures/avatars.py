@@ -1,5 +1,6 @@
 """What horses wear, as layers for their portraits. A portrait shows no legs, so what is on them is a medal beside it."""
-from designs import BODY_PART, COATS, HORSESHOE, INK, darker, halo, horse_portrait, ink, lighter, ramp, sized, svg
+from designs import COATS, HORSESHOE, INK, darker, halo, horse_portrait, ink, lighter, ramp, sized, svg
+from glyphs import BODY_PART
 
 # The colours in which the 3D horse glows.
 CHARACTERISTICS = {

@@ -6,9 +6,6 @@ from horse_shape import smooth
 
 sys.path.append(str(Path(__file__).parents[1] / "icons"))
 from glyphs import (
-    ABILITY,
-    BODY_PART,
-    BOOSTER,
     BLOODLINE,
     FLAME,
     CROWN,
@@ -17,7 +14,6 @@ from glyphs import (
     INK,
     INTERFACE,
     REGION,
-    STATS,
     fill,
     mixed,
     sized,
@@ -194,8 +190,8 @@ USERS = {
 # ---- horses ----
 
 
-def horse_portrait(coat, hair, ground, blaze="", bridle="#5B3A26", markings=""):
-    """The layers of avatars.py are drawn to fit it. `markings` lie on the coat."""
+def bust(coat, hair, blaze="", bridle="#5B3A26", markings=""):
+    """A horse's head and neck. The layers of avatars.py are drawn to fit it. `markings` lie on the coat."""
     head = [
         (30, 262),
         (42, 204),
@@ -242,11 +238,7 @@ def horse_portrait(coat, hair, ground, blaze="", bridle="#5B3A26", markings=""):
         (116, 112),
         (140, 84),
     ]
-    return svg(
-        256,
-        256,
-        halo("ground", lighter(ground, 0.3), darker(ground, 0.4)),
-        plate(0, 0, 256, 256, 0, "url(#ground)"),
+    return (
         ramp("coat", lighter(coat, 0.16), coat, darker(coat, 0.3)),
         f'<path d="M126 70L118 38L134 60Z" fill="{darker(coat, 0.35)}"/>',
         shape(head, "url(#coat)"),
@@ -281,6 +273,16 @@ def horse_portrait(coat, hair, ground, blaze="", bridle="#5B3A26", markings=""):
             ' cx="159.500" cy="101.500" r="2.400" fill="#FFF"/>'
         ),
         '<ellipse cx="211" cy="168" rx="4" ry="6" fill="#1A1210" transform="rotate(-30 211 168)"/>',
+    )
+
+
+def horse_portrait(coat, hair, ground, *look, **more):
+    return svg(
+        256,
+        256,
+        halo("ground", lighter(ground, 0.3), darker(ground, 0.4)),
+        plate(0, 0, 256, 256, 0, "url(#ground)"),
+        *bust(coat, hair, *look, **more),
     )
 
 
@@ -345,45 +347,6 @@ GUILDS = {
     "guild_6": crest("#C9761F", "#A35812", "pale", fill(FLAME)),
     "guild_7": crest("#1E8C94", "#14666E", "halves", BLOODLINE[6]),
     "guild_8": crest("#8C2F63", "#6A1F49", "quarters", BLOODLINE[11]),
-}
-
-
-# ---- items ----
-
-
-def item(colour, glyph):
-    """Stands in until an item's own picture is there."""
-    return svg(
-        256,
-        256,
-        halo("light", lighter(colour, 0.35), darker(colour, 0.65)),
-        plate(0, 0, 256, 256, 28, "url(#light)"),
-        '<ellipse cx="128" cy="214" rx="78" ry="13" fill="#000" opacity=".35"/>',
-        ink(sized(glyph, 2.35, 131, 122), darker(colour, 0.7)),
-        ink(sized(glyph, 2.35, 128, 116), lighter(colour, 0.78)),
-    )
-
-
-ITEMS = {
-    "HEAD": item("#3F6FA8", BODY_PART["HEAD"]),
-    "BODY": item("#8A5A34", BODY_PART["BODY"]),
-    "LEG": item("#3C8C7A", BODY_PART["LEG"]),
-    "SKIN": item("#8C4F9E", BODY_PART["SKIN"]),
-    "ENERGY": item("#C98A1E", BOOSTER["ENERGY"]),
-    "STATS": item("#2F7FB0", BOOSTER["STATS"]),
-    "ABILITY": item("#6F4FC0", BOOSTER["ABILITY"]),
-    # Armour and skins by their model, boosters by what they do.
-    **{f"STORM_GUARD_{part}": item("#4A7BC0", BODY_PART[part]) for part in ("HEAD", "BODY", "LEG")},
-    **{f"EMBER_DRAGON_{part}": item("#C2451F", BODY_PART[part]) for part in ("HEAD", "BODY", "LEG", "SKIN")},
-    "CS_ARMOR_LEG": item("#C99A2E", BODY_PART["LEG"]),
-    "JAPAN_FLAG_RED": item("#C8324F", BODY_PART["SKIN"]),
-    "FULL": item("#D9951A", BOOSTER["ENERGY"]),
-    "NOT_FULL": item("#3F9B57", INTERFACE["energy"]),
-    **{
-        name: item(colour, glyph)
-        for (name, glyph), colour in zip(STATS.items(), ("#2F7FB0", "#C24A5A", "#6F4FC0", "#D0722A", "#8A5A34", "#2E9C93"))
-    },
-    **{name: item("#5E8F3A" if name == "TURF" else "#9A6A3A" if name == "DIRT" else "#5560B8", glyph) for name, glyph in ABILITY.items()},
 }
 
 

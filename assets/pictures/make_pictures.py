@@ -13,7 +13,8 @@ import numpy as np
 from PIL import Image, ImageFilter
 
 from avatars import ARMOUR, GLASSES, SHOES, SKINS
-from designs import CONTROLS, GUILDS, HORSES, ITEMS, PANELS, USERS, app_icon, logo
+from designs import CONTROLS, GUILDS, HORSES, PANELS, USERS, app_icon, logo
+from goods import ITEMS
 from particles import PARTICLES
 from scenery import *
 
@@ -23,7 +24,7 @@ HERE = Path(__file__).parent
 # ---- backgrounds ----
 
 
-def login_background():
+def home_straight(far_horses, near_horses, lights):
     """Dusk over the home straight, the field coming past the stand."""
     far = 640
     return view(
@@ -37,15 +38,31 @@ def login_background():
         hills(12, far, 52, "#2B1B3C"),
         f'<ellipse cx="1290" cy="{far}" rx="900" ry="46" fill="#FFB060" opacity=".5" filter="url(#glow)"/>',
         grandstand(-40, far + 14, 720, 300, "#170F28", "#FFD9A0"),
-        floodlight(760, far + 10, 330, "#1B1230", "#FFE2B0"),
-        floodlight(1790, far + 10, 280, "#1B1230", "#FFE2B0", 0.9),
+        *(floodlight(x, far + 10, height, "#1B1230", "#FFE2B0", size) for x, height, size in lights),
         track(far + 8, "#3A3A34", "#0D1C1A"),
         f'<ellipse cx="1290" cy="{far + 70}" rx="620" ry="60" fill="#FFA850" opacity=".3" filter="url(#glow)"/>',
         rail(far + 44, 0.42, "#F8DCC0", 0.85),
-        runners([(700, 838, 1.5, 2), (1010, 846, 1.6, 1), (1330, 842, 1.56, 3)], "#1B1126", "#E88B4E", "#E8A070"),
-        runners([(520, 940, 2.1, 0), (935, 955, 2.2, 3), (1420, 948, 2.2, 0)], "#0C0915", "#FFB060", "#E8A070", 6),
+        runners(far_horses, "#1B1126", "#E88B4E", "#E8A070"),
+        runners(near_horses, "#0C0915", "#FFB060", "#E8A070", 6),
         rail(1010, 1.5, "#D9B8A6", 0.8, 'filter="url(#soft)"'),
         shade(),
+    )
+
+
+def login_background():
+    return home_straight(
+        [(700, 838, 1.5, 2), (1010, 846, 1.6, 1), (1330, 842, 1.56, 3)],
+        [(520, 940, 2.1, 0), (935, 955, 2.2, 3), (1420, 948, 2.2, 0)],
+        [(760, 330, 1), (1790, 280, 0.9)],
+    )
+
+
+def sign_in_background():
+    """The same with all that one looks at in the left 830 units: the card beside it covers the rest."""
+    return home_straight(
+        [(180, 812, 1.2, 2), (505, 816, 1.24, 1)],
+        [(305, 930, 1.85, 0), (685, 944, 1.9, 3)],
+        [(640, 330, 1)],
     )
 
 
@@ -71,55 +88,25 @@ def menu_background():
 
 # ---- courses ----
 
-DAY = dict(
-    air=("#2F7FC8", "#7DBBE6", "#DDF0F6"),
-    ridge=("#7FA9BE", "#5C8CA0"),
-    houses="#4E7386",
-    window="#F4FBFF",
-    ground=("#6DB15A", "#2C7A3E"),
-    horses="#3A2218",
-    rim="#E8C49A",
-    dust="#E7E0C4",
-    light="#FFFFFF",
-)
-NIGHT = dict(
-    air=("#070B22", "#1B1E4A", "#54396F"),
-    ridge=("#221F47", "#191836"),
-    houses="#11122B",
-    window="#FFD98A",
-    ground=("#2F6A4E", "#0B2A2B"),
-    horses="#0B0B18",
-    rim="#9FC8FF",
-    dust="#9FB8C8",
-    light="#DDF0FF",
-)
 
-
-def course(place, time, seed):
-    """The course of a city, with the building it is known for behind the straight."""
-    far, night = 610, time is NIGHT
-    mark = {
-        "TOKYO": lambda: tower(1330, far, 430, "#D8573C" if not night else "#F07848", "#FFE0B0"),
-        "SEOUL": lambda: palace_gate(1250, far, 210, "#2F5C66" if not night else "#1D2B52", "#FFD58A"),
-        "": lambda: grandstand(1050, far + 8, 700, 250, time["houses"], time["window"]),
-    }[place]()
+def any_course():
+    """Stands in until a race's own course is there; those are filmed by film_courses.py."""
+    far = 610
     return view(
-        sky(time["air"], far),
-        stars(seed, 420, 130) if night else sun(420, 190, "#FFF6D8", 40),
-        clouds(seed, 120, 480, "#FFFFFF" if not night else "#6A5A9A", 16, 0.6 if not night else 0.3),
-        hills(seed, far, 190, time["ridge"][0]),
-        hills(seed + 1, far, 110, time["ridge"][1]),
-        city(seed, far, 210, time["houses"], time["window"]) if place else "",
-        mark,
-        "".join(floodlight(x, far + 10, 330, time["houses"], "#CFE8FF") for x in (200, 1760)) if night else "",
-        track(far + 6, *time["ground"]),
+        sky(("#2F7FC8", "#7DBBE6", "#DDF0F6"), far),
+        sun(420, 190, "#FFF6D8", 40),
+        clouds(51, 120, 480, "#FFFFFF", 16, 0.6),
+        hills(51, far, 190, "#7FA9BE"),
+        hills(52, far, 110, "#5C8CA0"),
+        grandstand(1050, far + 8, 700, 250, "#4E7386", "#F4FBFF"),
+        track(far + 6, "#6DB15A", "#2C7A3E"),
         rail(far + 46, 0.6, "#FFFFFF", 0.95),
         runners(
-            [(560, 880, 2.0, seed), (1000, 905, 2.2, seed + 1), (1500, 885, 2.1, seed + 3)],
-            time["horses"],
-            time["rim"],
-            time["dust"],
-            seed,
+            [(560, 880, 2.0, 51), (1000, 905, 2.2, 52), (1500, 885, 2.1, 54)],
+            "#3A2218",
+            "#E8C49A",
+            "#E7E0C4",
+            51,
         ),
         rail(1000, 1.7, "#FFFFFF", 0.9),
         shade(0.35),
@@ -160,12 +147,9 @@ def save_light(name, markup, width):
 
 VIEWS = {
     "login_background.jpg": (login_background, 1920),
+    "sign_in_background.jpg": (sign_in_background, 1920),
     "menu_background.jpg": (menu_background, 1920),
-    "courses/TOKYO.jpg": (lambda: course("TOKYO", DAY, 31), 640),
-    "courses/TOKYO_NIGHT.jpg": (lambda: course("TOKYO", NIGHT, 32), 640),
-    "courses/SEOUL.jpg": (lambda: course("SEOUL", DAY, 41), 640),
-    "courses/SEOUL_NIGHT.jpg": (lambda: course("SEOUL", NIGHT, 42), 640),
-    "courses/default.jpg": (lambda: course("", DAY, 51), 640),
+    "courses/default.jpg": (any_course, 640),
 }
 
 

@@ -82,55 +82,6 @@ def hills(seed, horizon, height, colour, rough=1.0):
     )
 
 
-def city(seed, horizon, height, colour, lights, landmark=""):
-    """Houses with a few lit windows, and the tower or gate the city is known for."""
-    dice, x, parts = random.Random(seed), -10.0, []
-    while x < WIDTH:
-        width, tall = dice.uniform(34, 92), height * dice.uniform(0.25, 0.95) * (
-            0.55 + 0.45 * abs(x - WIDTH / 2) / (WIDTH / 2)
-        )
-        parts.append(block(x, horizon - tall, width + 1, tall + 6, colour))
-        for _ in range(int(width * tall / 420)):
-            parts.append(
-                block(
-                    x + 5 + dice.randrange(int(width - 9)) // 7 * 7,
-                    horizon - tall + 7 + dice.randrange(max(1, int(tall - 9))) // 10 * 10,
-                    3.4,
-                    4.6,
-                    lights,
-                    f'opacity="{dice.uniform(0.2, 0.9):.2f}"',
-                )
-            )
-        x += width
-    return "".join(parts) + landmark
-
-
-def tower(x, horizon, height, colour, light):
-    """A lattice tower with a lamp on top."""
-    legs = "M-170 0C-60 -400 -24 -600 0 -1000M170 0C60 -400 24 -600 0 -1000"
-    bars = "M-122 -140H122M-78 -300H78M-64 -360H64M-28 -560H28M-23 -600H23M-80 -355H80"
-    return (
-        f'<g transform="translate({x} {horizon}) scale({height / 1000})" stroke="{colour}" fill="none">'
-        f'<path d="{legs}{bars}" stroke-width="22"/><path d="M-82 -355H82" stroke-width="50"/></g>'
-        f'<circle cx="{x}" cy="{horizon - height}" r="5" fill="{light}"/>'
-        f'<circle cx="{x}" cy="{horizon - height}" r="16" fill="{light}" filter="url(#haze)"/>'
-    )
-
-
-def palace_gate(x, horizon, size, colour, light):
-    """Two curved roofs over a wall with a lit arch."""
-    eaves = "M-1 0C-.7 -.2 -.5 -.7 -.42 -1H.42C.5 -.7 .7 -.2 1 0L.86 .16H-.86Z"
-    roof = f'<path d="{eaves}" transform="translate({{}}) scale({{}})"/>'
-    windows = "".join(f'<rect x="{0.15 * i - 0.05:.2f}" y="-.76" width=".1" height=".12"/>' for i in range(-3, 4))
-    return (
-        f'<g transform="translate({x} {horizon}) scale({size})" fill="{colour}">'
-        '<path d="M-.86 .04V-.5H.86V.04ZM-.6 -.5V-.82H.6V-.5Z"/>'
-        + roof.format("0 -.5", "1.08 .24")
-        + roof.format("0 -.86", ".86 .27")
-        + f'<g fill="{light}" opacity=".8">{windows}<path d="M-.17 .02V-.2A.17 .17 0 0 1 .17 -.2V.02Z"/></g></g>'
-    )
-
-
 def grandstand(x, horizon, width, height, colour, light, seed=4):
     """A stand whose roof leans out over rows of people."""
     dice = random.Random(seed)

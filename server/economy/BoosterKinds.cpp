@@ -46,8 +46,8 @@ QList<BoosterKind> MakeKinds() {
         for (const Family& family : Families)
             if (grade <= family.grades)
                 kinds.append({int(kinds.size()) + 1, QString("%1 %2").arg(Grades[grade - 1], family.name),
-                              family.type, family.effect, grade, qRound(family.price * grade * 100) / 100.,
-                              family.currency});
+                              QString(family.name).toUpper().replace(' ', '_'), family.type, family.effect,
+                              grade, qRound(family.price * grade * 100) / 100., family.currency});
     return kinds;
 }
 

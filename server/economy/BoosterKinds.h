@@ -11,6 +11,7 @@ namespace server {
 struct BoosterKind {
     int id = 0;
     QString name;
+    QString picture;  // in assets/pictures/items
     Trovenna::BoostType type{};
     QString effect;  // a stat or an ability; of an energy booster, its RecoverType
     int grade = 1;   // 1 to 5, from common to mythic

@@ -36,7 +36,7 @@ Trovenna::BoostData ItemCards::Booster(const BoosterKind& kind) const {
     booster.boost_type = engine::EnumName(kind.type);
     booster.price = kind.price;
     booster.currency = kind.currency;
-    booster.img = m_game.files.AddressOf("pictures/items/" + kind.effect + ".png");
+    booster.img = m_game.files.AddressOf("pictures/items/" + kind.picture + ".png");
     if (kind.IsEnergy()) {
         booster.effect_type = "ENERGY";
         booster.effect.recover = kind.effect;

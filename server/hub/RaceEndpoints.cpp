@@ -6,6 +6,7 @@
 #include "server/guildvault/races/GuildRaceOffice.h"
 #include "server/http/Fields.h"
 #include "server/http/Paging.h"
+#include "server/profile/HorsePortraits.h"
 
 namespace server {
 
@@ -49,12 +50,20 @@ public:
     }
 
 private:
+    /// Its course, by night where that looks different.
+    QString PictureOf(const Race& race) const {
+        const QString course = "pictures/courses/" + QString(race.course).replace(' ', '_');
+        const QString night = course + "_NIGHT.jpg";
+        const bool isNight = race.weather.endsWith("_NIGHT") && m_game.files.Has(night);
+        return m_game.files.AddressOf(isNight ? night : course + ".jpg");
+    }
+
     template <class Sheet>
     void FillCommon(const Race& race, Sheet& sheet) const {
         sheet.id = race.id;
         sheet.name = race.name;
         sheet.status = NameOf(race.status);
-        sheet.image = m_game.files.AddressOf("pictures/courses/" + race.region + ".jpg");
+        sheet.image = PictureOf(race);
         sheet.course = {race.region == "TOKYO" ? 1 : 2, race.region, race.name.section(' ', 0, 0),
                         race.region == "TOKYO" ? "Japan" : "Korea"};
         sheet.race_type = race.entryFee > 0 ? "PAID" : race.prize > 0 ? "FREE_PRIZE" : "FREE";
@@ -132,7 +141,8 @@ private:
         holder.region = race.region;
         holder.horse_id = holder.token_id = horse->id;
         holder.horse_name = horse->name;
-        holder.horse_avatar = holder.sub_avatar = Cards(m_game).Avatar(*horse);
+        holder.horse_avatar = Cards(m_game).Avatar(*horse);
+        holder.sub_avatar = HorsePortraits::AddressOf(m_game.files, *horse);
         holder.user_id = horse->ownerId;
         holder.race_id = best->raceId;
         holder.racing_class = NameOfClass(race.racingClass);

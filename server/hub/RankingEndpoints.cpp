@@ -55,7 +55,8 @@ Answer ShowBestHorses(Game& game, const Request& request) {
         const Trovenna::Career career = Cards::CareerOf(standing.career);
         Trovenna::HorseLeaderBoard row;
         row.id = horse.id;
-        row.horse_avatar = row.sub_avatar = detail.avatar;
+        row.horse_avatar = detail.avatar;
+        row.sub_avatar = detail.sub_avatar;
         row.horse_name = horse.name;
         row.owner = detail.user.name;
         row.owner_guild_tag = detail.user.guild_tag;
@@ -112,7 +113,8 @@ Trovenna::HorseNewRecordInfo HolderOf(Game& game, int horseId) {
     holder.characteristic = horse.characteristic;
     holder.gender = horse.gender;
     holder.guild = horse.guild;
-    holder.horse_avatar = holder.sub_avatar = horse.avatar;
+    holder.horse_avatar = horse.avatar;
+    holder.sub_avatar = horse.sub_avatar;
     holder.horse_name = horse.name;
     holder.owner = holder.user = horse.user.name;
     holder.owner_id = horse.user.id;

@@ -47,7 +47,7 @@ Answer IncrementView(Game& game, int player) {
 Answer RewardBoosters(Game& game, int) {
     Trovenna::RewardBoosterDataWrapper list;
     for (const auto& [name, quantity] : Rewards) {
-        const QString picture = game.files.AddressOf("pictures/items/" + KindNamed(name).effect + ".png");
+        const QString picture = game.files.AddressOf("pictures/items/" + KindNamed(name).picture + ".png");
         list.data << Trovenna::RewardBoosterItem{quantity, name, {name, picture}};
     }
     return Accept(list);

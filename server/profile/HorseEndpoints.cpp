@@ -6,6 +6,7 @@
 #include "server/http/Paging.h"
 #include "server/hub/RaceEndpoints.h"
 #include "server/profile/CareEndpoints.h"
+#include "server/profile/HorsePortraits.h"
 
 namespace server {
 
@@ -82,7 +83,8 @@ Answer ShowRecords(Game& game, const Request& request) {
         record.record_date = UnixSeconds::Of(row.value(7).toLongLong());
         record.horse_id = record.token_id = horse.id;
         record.horse_name = horse.name;
-        record.horse_avatar = record.sub_avatar = Cards(game).Avatar(horse);
+        record.horse_avatar = Cards(game).Avatar(horse);
+        record.sub_avatar = HorsePortraits::AddressOf(game.files, horse);
         record.user_id = horse.ownerId;
     }
     const Paging paging(request);

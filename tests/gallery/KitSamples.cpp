@@ -107,7 +107,8 @@ struct CardSheet : Component {
         for (int i = 0; i < 3; ++i) horses[i].Init(RichHorse(i + 1));
         horses[0].txtStatus.SetText("ON MARKET");
         txtPrice.SetText("120");
-        const QStringList pictures{"HEAD", "BODY", "LEG", "SKIN", "HEAD", "ENERGY"};
+        const QStringList pictures{"STORM_GUARD_HEAD",  "STORM_GUARD_BODY",  "STORM_GUARD_LEG",
+                                   "EMBER_DRAGON_SKIN", "EMBER_DRAGON_HEAD", "CARROT"};
         for (int i = 0; i < 6; ++i)
             items[i].Init({.level = i,
                            .name = i == 2 ? "Storm Guard Leg Plates" : "Storm Guard",
@@ -115,7 +116,8 @@ struct CardSheet : Component {
                            .img = PictureAddress("items/" + pictures[i] + ".png")},
                           i == 5 ? QString() : Texts::Coins(25.5 * (i + 1), "SEKO"));
         items[1].objSelected.SetShown(true);
-        rewards.Add().Setup({}, PictureAddress("items/HEAD.png"), "Storm Guard Helmet", "EPIC", {});
+        rewards.Add().Setup({}, PictureAddress("items/STORM_GUARD_HEAD.png"), "Storm Guard Helmet", "EPIC",
+                            {});
         rewards.Add().Setup(Sprite::FromAsset("icons/currency/ORVA_NEW.png"), {}, {}, {}, "250");
     }
 };

@@ -100,7 +100,7 @@ void Form(TestGame& game, const QString& button) {
 Samples RaceDetailSamples() {
     const QByteArray jackpot =
         R"({"data":{"coins":[{"amount":500,"item_type":"ORVA_NEW"}],"items":[{"name":"Storm Guard",)"
-        R"("rarity_type":"EPIC","img":"https://pictures.example/items/HEAD.png"}]}})";
+        R"("rarity_type":"EPIC","img":"https://pictures.example/items/STORM_GUARD_HEAD.png"}]}})";
     return {
         {"hub-detail-open", OpeningRace},
         {"hub-detail-joined", Joined},

@@ -42,6 +42,20 @@ Sample Running(const QString& name, const QString& course, Viewpoint view, float
     return Staged(name, course, show, 2, surface, weather);
 }
 
+/// What races there are known by in lists. assets/pictures/film_courses.py takes these pictures.
+Sample Thumbnail(const QString& course, bool byNight) {
+    const auto show = [](StagedRace& race) {
+        race.horses[8]->objectArrow.SetActive(false);
+        race.Gallop(412);
+        race.environment.GetTrackPosition()->SetDistance(100);  // behind the camera
+        race.cameras.ChangeCamManualMode(Front);
+        race.cameras.LoadCamUI(CamMode::manual);
+    };
+    Sample sample = Staged("", course, show, 2, "TURF", byNight ? "CLEAR_NIGHT" : "CLEAR");
+    sample.name = "thumbnail-" + QString(course).replace(' ', '_') + (byNight ? "_NIGHT" : "");
+    return sample;
+}
+
 Sample Intro(const QString& name, const QString& course, IntroPath path, double seconds) {
     const auto show = [path](StagedRace& race) {
         race.cameras.EnableCameraIntro(true);
@@ -112,10 +126,16 @@ static Samples StageSamples() {
         Intro("sky", "GALAXY ROAD", UnderTheSky, 3),
         Staged("intro-horse", "TOKYO CITY", Present, 1.8),
         Staged("end-last-300m", "TOKYO", [](StagedRace& race) { LastStretch(race, 1400); }),
+        Staged(
+            "end-last-300m-rain", "SEOUL", [](StagedRace& race) { LastStretch(race, 1400); }, 1, "TURF",
+            "RAINY_NIGHT"),
+        Staged("end-last-300m-neon", "LIGHT CITY", [](StagedRace& race) { LastStretch(race, 1400); }),
         Staged("end-finish", "TOKYO", Finish),
         Staged("end-replay", "TOKYO", EndReplay, 0.4),
         Staged("end-winner", "TOKYO", Crown, 2),
         Staged("end-winner-galaxy", "GALAXY ROAD", Crown, 5),
+        Staged("end-winner-neon", "LIGHT CITY", Crown, 5),
+        Staged("end-winner-night", "SEOUL", Crown, 5, "TURF", "CLEAR_NIGHT"),
         Dressed("plain", StagedHorse(0)),
         Dressed("armour", StormGuard),
         Dressed("dragon", Wearing(3, {"EMBER_DRAGON_SKIN", "EMBER_DRAGON_HEAD", "EMBER_DRAGON_BODY"})),
@@ -124,7 +144,9 @@ static Samples StageSamples() {
     for (const QString course : {"TOKYO", "TOKYO CITY", "SEOUL", "LIGHT CITY", "GALAXY ROAD"}) {
         samples.push_back(Running("course-" + Slug(course) + "-left", course, Left, 205));
         samples.push_back(Running("course-" + Slug(course) + "-front", course, Front, 420));
+        samples.push_back(Thumbnail(course, false));
     }
+    for (const QString course : {"TOKYO", "TOKYO CITY", "SEOUL"}) samples.push_back(Thumbnail(course, true));
     for (const QString weather : {"CLOUDY", "RAINY", "STORMY_NIGHT", "SNOWY", "FOGGY", "WINDY_NIGHT"})
         samples.push_back(Running("weather-" + Slug(weather), "TOKYO", Left, 420, "TURF", weather));
     return samples;

@@ -32,14 +32,16 @@ inline BoostRecord SampleStack(int number, const QString& recover = {}) {
     const QString stat = QStringList{"AGILITY", "SPEED", "STAMINA", "IQ", "SPIRIT", "MUSCLE"}[number % 6];
     BoostData booster;
     booster.id = number;
-    booster.name = recover.isEmpty() ? stat.left(1) + stat.mid(1).toLower() + " Tonic" : "Oat Mash";
+    booster.name = !recover.isEmpty() ? "Oat Mash"
+                   : stat == "IQ"     ? "Focus Tonic"
+                                      : stat.left(1) + stat.mid(1).toLower() + " Tonic";
     booster.level = (number + 4) % 5 + 1;
     booster.rarity_type = SampleRarity(number);
     booster.boost_type = recover.isEmpty() ? "STATS" : "ENERGY";
     booster.effect.recover = recover;
     booster.attribute = recover.isEmpty() ? stat + ": +3" : "Recovers energy";
     booster.description = "A treat before the race.";
-    booster.img = PictureAddress("items/" + (recover.isEmpty() ? stat : recover) + ".png");
+    booster.img = PictureAddress("items/" + booster.name.toUpper().replace(' ', '_') + ".png");
     return {5, booster, 200 + number};
 }
 

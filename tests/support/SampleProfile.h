@@ -19,7 +19,7 @@ inline WeaponData SamplePiece(const QString& model, int token) {
     piece.name = model.startsWith("STORM") ? "Storm Guard" : "Ember Dragon";
     piece.rarity_type = QStringList{"COMMON", "RARE", "EPIC", "LEGENDARY", "MYTHIC"}[token % 5];
     piece.body_part = model.section(u'_', -1);
-    piece.img = PictureAddress("items/" + piece.body_part + ".png");
+    piece.img = PictureAddress("items/" + model + ".png");
     piece.active = true;
     piece.own_status = "OWNER";
     piece.model_name = model;

@@ -166,7 +166,7 @@ inline void StockVault(TestHttp& http) {
         stack.boost.name = "Fine " + effects[n % 4].left(1) + effects[n % 4].mid(1).toLower() + " Tonic";
         stack.boost.boost_type = "STATS";
         stack.boost.rarity_type = rarities[n % 5];
-        stack.boost.img = PictureAddress("items/" + effects[n % 4] + ".png");
+        stack.boost.img = PictureAddress("items/" + effects[n % 4] + "_TONIC.png");
         stacks << stack;
         groups.append({n % 2, parts[n % 4], n % 3 ? "Storm Guard" : "Ember Dragon", rarities[n % 5],
                        55 / (n + 1), n % 3});
@@ -201,8 +201,8 @@ inline void StockVault(TestHttp& http) {
         {"/item-name/avatar/ENERGY", R"({"code":200,"data":{}})"},
         {"/item-name/avatar/DOPING", WriteRecord(CollectionAvatarUrlResponse{
                                          200,
-                                         {{"Plain Turf Balm", PictureAddress("items/TURF.png")},
-                                          {"Fine Speed Tonic", PictureAddress("items/SPEED.png")}}})}});
+                                         {{"Plain Turf Balm", PictureAddress("items/TURF_BALM.png")},
+                                          {"Fine Speed Tonic", PictureAddress("items/SPEED_TONIC.png")}}})}});
     for (const auto& [path, answer] : answers.asKeyValueRange()) http.Always(path, 200, answer);
 }
 
