@@ -2,7 +2,7 @@ import QtQuick
 
 // The light and the haze of a 3D scene, by its course and its weather.
 QtObject {
-    property var look: ({ sky: "park", haze: "#cfe2ee" })  // of the course
+    property var look: ({ sky: "park", haze: "#cfe2ee", glow: "#8fd8ff" })  // of the course
     property string weather
     property real weatherShare: 0  // how far the weather has taken over
 
@@ -28,6 +28,14 @@ QtObject {
         const own = rgb(look.night || !night ? look.haze : "#1c2748")
         const weathered = gloom.haze ? rgb(gloom.haze).times(night ? Qt.vector3d(0.24, 0.26, 0.36) : Qt.vector3d(1, 1, 1)) : own
         return own.times(1 - weatherShare).plus(weathered.times(weatherShare))
+    }
+
+    // The whole sky behind the black horses of the last 300 m, bright at any hour.
+    readonly property color glow: {
+        const own = rgb(night && !look.night ? "#8fa2ff" : look.glow), share = 0.7 * between(0, gloom.veil)
+        const weathered = haze.times(0.9 / Math.max(haze.x, haze.y, haze.z))
+        const mixed = own.times(1 - share).plus(weathered.times(share))
+        return Qt.rgba(mixed.x, mixed.y, mixed.z, 1)
     }
 
     function between(without, withWeather) {

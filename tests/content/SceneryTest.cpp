@@ -109,11 +109,13 @@ TEST_F(SceneryTest, EveryCourseHasItsShapesAndItsSky) {
         const QString plants = course.look["plants"].toString();
         QStringList files{"sky-" + course.look["sky"].toString() + ".jpg", course.wayside + ".mesh"};
         for (const QString& pair : {course.landmarks, plants}) files << pair + "A.mesh" << pair + "B.mesh";
+        files << plants + "Round.mesh";
         if (!course.wheel.isEmpty()) files << course.wheel + ".mesh";
         for (const QString& file : files)
             EXPECT_TRUE(QFile::exists(":/models/course/" + file))
                 << course.key.toStdString() << " lacks " << file.toStdString();
-        EXPECT_TRUE(QColor(course.look["haze"].toString()).isValid()) << course.key.toStdString();
+        for (const char* colour : {"haze", "glow"})
+            EXPECT_TRUE(QColor(course.look[colour].toString()).isValid()) << course.key.toStdString();
     }
     EXPECT_FALSE(CourseData::All().isEmpty());
 }

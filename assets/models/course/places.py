@@ -26,6 +26,14 @@ def tree(kind, x, z, height):
     return painted(points, [(0, i, i + 1) for i in range(1, len(outline) - 1)], beside, WHITE, uv, lit=False)
 
 
+def bush(kind, x, z, height):
+    """The crown of a tree alone."""
+    crown, foot = tree(kind, x, z, height / 0.59), height / 0.59 * 0.38
+    crown.points[:, 1] = np.maximum(crown.points[:, 1] - foot, 0)
+    crown.uv[[0, -1], 1] = crown.uv[1, 1]
+    return crown
+
+
 def palm(x, z, height, rng):
     top = np.array([x + rng.uniform(-0.6, 0.6), height, z])
     parts = [beam((x, 0, z), top, 0.3, lamp("#ffcf7a"), 3)]
@@ -61,6 +69,37 @@ def plants(kind, seed):
             if rng.random() < 0.5:
                 parts.append(turned(at, [(0.7, 0), (0.8, 3), (0, 4.8)], np.array([NEON[3], NEON[rng.integers(2)], lamp("#ffffff")]), 5))
     return join(parts)
+
+
+def around_winner(kinds):
+    """A hedge half around the winner's stage, with trees in tubs: the tubs, and all that is a picture."""
+    rng, tubs, pictures = np.random.default_rng(5), [], []
+    for i, turn in enumerate(np.radians(np.linspace(118, 348, 25))):
+        x, z = np.sin(turn), np.cos(turn)
+        if i in (0, 6, 18, 24):  # not behind the horse
+            tubs.append(turned((5.9 * x, 0, 5.9 * z), [(0.3, 0), (0.42, 0.6), (0.36, 0.6), (0, 0.56)], np.array([lamp("#d9d4c8"), lamp("#f7f3ea"), lamp("#d9d4c8"), lamp("#5a4030")]), 24))
+            top = tree(kinds[0], 5.9 * x, 5.9 * z, 2.7)
+            top.points[:, 1] += 0.4
+            pictures.append(top)
+        pictures.append(bush(kinds[i % len(kinds)], 5.1 * x, 5.1 * z, rng.uniform(0.75, 0.95)))
+    return [join(tubs), join(pictures)]
+
+
+def lights_around_winner(crystals):
+    """The same where nothing green grows: crystals, or tubes of neon in a wave."""
+    rng, parts = np.random.default_rng(5), []
+    for i, turn in enumerate(np.radians(np.linspace(118, 348, 25 if crystals else 61))):
+        at = np.array([np.sin(turn), 0, np.cos(turn)]) * (5.6 if i % 2 else 5.1)
+        if crystals:
+            tints = np.array([NEON[(3, 0, 1)[i % 3]], NEON[(0, 1, 3)[i % 3]], lamp("#ffffff")])
+            for size, away in ((rng.uniform(0.9, 1.5), 0), (0.5, 0.42), (0.38, -0.4)):
+                parts.append(turned(at + (away, 0, -away), [(0.2 * size, 0), (0.25 * size, 0.8 * size), (0, 1.3 * size)], tints, 6))
+        else:
+            high = 0.75 + 0.45 * np.sin(i * 0.55)
+            tint = NEON[i // 2 % 4]
+            parts += [turned(at, [(0.1, 0), (0.1, 0.12), (0, 0.12)], lamp("#2a2f4a"), 12),
+                      turned(at, [(0.055, 0.12), (0.055, high), (0.03, high + 0.05), (0, high + 0.06)], np.array([tint, tint, lamp("#ffffff"), lamp("#ffffff")]), 12)]
+    return [join(parts)]
 
 
 def roof(centre, wide, deep, high, tint):
@@ -206,6 +245,8 @@ def meshes():
         made |= {kind + letter: landmarks(kind, second) for kind in ("park", "city", "palace", "neon", "space")}
     for name in ("cityA", "neonA"):
         made[name][0] = join(made[name][0], wheel_legs(190))
+    made |= {"cherriesRound": around_winner(("cherry", "paleCherry")), "planesRound": around_winner(("lime", "plane")), "ginkgosRound": around_winner(("ginkgo", "maple")),
+             "palmsRound": lights_around_winner(False), "rocksRound": lights_around_winner(True)}
     made["wheel"] = [wheel([WHITE], [colour(text) for text in ("#e0413a", "#f3b93c", "#2f6fd0", "#35b56a")])]
     made["neonWheel"] = [wheel(NEON[:2], NEON)]
     made["station"] = [wheel([colour("#aeb6d8")], [NEON[1], lamp("#ffffff")])]

@@ -103,8 +103,8 @@ def doors():
 
 
 def finish():
-    """The line, the arm over it, and the winning post at the inner rail."""
-    parts = [flat(-RAIL, RAIL, 0, 0.4, 0.02, lamp("#ffffff")), box((0, 7.6, 0), (2 * RAIL + 3, 1.9, 0.4), NAVY)]
+    """The arm over the line, and the winning post at the inner rail."""
+    parts = [box((0, 7.6, 0), (2 * RAIL + 3, 1.9, 0.4), NAVY)]
     parts += [sign("finish", (side * 8.5, -side * 0.22), (-side * 8.5, -side * 0.22), 6.7, 8.5) for side in (1, -1)]
     parts += [beam((-RAIL - 1.2, 11.5, 0), end, 0.14, WHITE) for end in ((-RAIL - 1.2, 8, 0), (RAIL, 8.5, 0), (0, 8.5, 0))]
     x = -RAIL - 1.2
@@ -128,24 +128,29 @@ def post_sign():
     return join(parts)
 
 
+def horseshoe(radius, wide, deep):
+    """Upright, open at its right foot until it is tilted; it thins out towards its ends."""
+    angles, round_it = np.linspace(0, 0.78 * 2 * np.pi, 72)[:, None, None], np.linspace(0, 2 * np.pi, 12, endpoint=False)[None, :, None]
+    out, back = np.concatenate([np.cos(angles), np.sin(angles), 0 * angles], -1), np.array([0, 0, -1.0])
+    end = np.clip(np.minimum(angles, angles[-1] - angles) * 8, 0, 1) ** 0.5
+    points = out * (radius + end * wide * np.cos(round_it)) + back * end * deep * np.sin(round_it)
+    normals = out * np.cos(round_it) * deep + back * np.sin(round_it) * wide
+    return grid(points, normals / np.linalg.norm(normals, axis=2, keepdims=True), GOLD)
+
+
 def podium():
-    """Its top is 0.3 m high. Flowers stand around it, and a horseshoe of gold behind it as the camera sees it."""
-    rng = np.random.default_rng(3)
-    disc = lambda radius, y, tint: turned((0, 0, 0), [(radius, y), (radius * 0.5, y), (0, y)], tint, 48)
-    parts = [disc(7.5, 0.04, colour("#8f1626")), ring((0, 0.03, 0), 7.5, 0.12, GOLD, "y", 48),
-             turned((0, 0, 0), [(2.9, 0), (2.8, 0.29)], GOLD, 48), disc(2.8, 0.29, GOLD), disc(2.6, 0.3, colour("#22386b"))]
-    shoe = join(ring((0, 0, 0), 2.5, 0.36, GOLD, "z", 28, 0.78),
-                [ball((2.5 * np.cos(a), 2.5 * np.sin(a), 0.2), 0.09, lamp("#fff6d8"), rows=3, sides=5) for a in np.linspace(0.1, 4.8, 17)])
+    """Its top is 0.3 m high. A horseshoe of gold stands behind it as the camera sees it; the plants around it are the course's."""
+    band = lambda outer, inner, y, tint: turned((0, 0, 0), [(outer, y), (inner, y)], tint, 128)
+    carpet = [band(outer, outer - 0.5, 0.03, colour("#a31c30" if i % 2 else "#94182a")) for i, outer in enumerate(np.arange(7, 2.5, -0.5))]
+    parts = [band(7.35, 7.25, 0.03, colour("#8f1626")), band(7.25, 7.0, 0.03, GOLD), carpet]
+    for outer, low, high in ((3.3, 0, 0.15), (2.8, 0.15, 0.3)):
+        parts += [turned((0, 0, 0), [(outer, low), (outer, high - 0.04), (outer - 0.04, high)], GOLD, 128), band(outer - 0.04, outer - 0.14, high, GOLD)]
+    parts += [band(3.16, 2.8, 0.15, colour("#22386b")), band(2.66, 0, 0.3, colour("#22386b")), band(1.9, 1.84, 0.302, GOLD)]
+    shoe = join(horseshoe(2.5, 0.3, 0.16), [ball((2.5 * np.cos(a), 2.5 * np.sin(a), 0.15), 0.085, lamp("#fff6d8"), rows=6, sides=10) for a in np.linspace(0.2, 4.7, 15)])
     parts.append(moved(moved(shoe, (0, 2.0, -3.6), tilt=-50.4), turn=54))
-    for turn in np.linspace(125, 345, 23):
-        at = 4.7 * np.array([np.sin(np.radians(turn)), 0, np.cos(np.radians(turn))])
-        parts.append(ball(at + (0, 0.3, 0), (0.5, 0.42, 0.5), colour("#3f7f3d"), rng))
-        parts += [ball(at + rng.uniform(-0.33, 0.33, 3) * (1, 0.3, 1) + (0, 0.62, 0), 0.12, colour(text), rows=3, sides=5)
-                  for text in ("#ff5d8a", "#ffffff", "#ffd23c", "#ff5d8a", "#ff8a3c")]
-    whole = join(parts)
+    whole = join(*parts)
     whole.colours[:, 3] = 0  # as bright by night
-    # Mown stripes cover the track, which has been black since the last 300 m.
-    return join(whole, [flat(-EDGE, EDGE, z, z + 4, 0.01, colour("#4f9a45" if z % 8 else "#448a3d")) for z in range(-120, 120, 4)])
+    return whole
 
 
 def marker():
@@ -176,6 +181,6 @@ def meshes():
     lawn = join(flat(-FAR, -EDGE, -FAR, FAR, tile=(20, 20)), flat(EDGE, FAR, -FAR, FAR, tile=(20, 20)))
     single = {"lawn": lawn, "track": flat(-EDGE, EDGE, -FAR, FAR, tile=(2 * EDGE, 20)), "floor": flat(-EDGE - 1, 60, -REACH, REACH),
               "rail": rail(False), "railRainbow": rail(True), "boards": boards(), "masts": masts(), "stalls": stalls(),
-              "doors": doors(), "finish": finish(), "post": post(), "postSign": post_sign(), "podium": podium(),
+              "doors": doors(), "finish": finish(), "finishLine": flat(0, 1, -0.2, 0.2, 0.02, lamp("#ffffff")), "post": post(), "postSign": post_sign(), "podium": podium(),
               "marker": marker(), "sky": sky(), **{f"squares{count}": squares(count) for count in (16, 64, 256, 1024, 2048)}}
     return {"stand": list(stand()), **{name: [surface] for name, surface in single.items()}}

@@ -12,6 +12,8 @@ StageNode {
     readonly property QtObject course: screen.course
     readonly property QtObject fence: screen.fence
     readonly property bool isRoad: course.look.road ?? false  // of light, in the open sky
+    // Under the black horses of the last 300 m. The winner stands on the course's own ground again.
+    readonly property bool isBlack: course.surface === "black" && !(world?.lens.optics.showsSky ?? true)
     readonly property real around: (world?.stretch ?? 0) * 100
     readonly property vector3d floodlight: air?.trackLight ?? Qt.vector3d(1, 1, 1)
 
@@ -30,11 +32,11 @@ StageNode {
     Binding { target: root.air; property: "weatherShare"; value: root.course.weatherShare; when: root.air !== null }
 
     Sky { id: sky; world: root.world }
-    Prepared { lens: root.world?.lens ?? null }
+    Prepared { lens: root.world?.lens ?? null; look: root.course.look }
     ResourceLoader { textures: [sky.picture, root.signs.picture.texture] }
 
     Model {
-        visible: root.course.surface !== "black"
+        visible: !root.isBlack
         source: "qrc:/models/course/track.mesh"
         z: root.around
         depthBias: 1000
@@ -47,14 +49,21 @@ StageNode {
         }
     }
     Model {
-        visible: root.course.surface === "black"
-        source: `qrc:/models/course/${root.world?.lens.optics.showsSky ? "track" : "floor"}.mesh`
+        visible: root.isBlack
+        source: "qrc:/models/course/floor.mesh"
         z: root.around
         materials: Paint { air: root.air; light: Qt.vector3d(0.04, 0.04, 0.055); hazeInAMetre: 0 }
     }
 
     Model { visible: root.fence.shown; source: root.rail; x: -8.6; z: root.around; materials: root.railPaint }
     Model { source: "qrc:/models/course/finish.mesh"; position: root.screen.finishLine.position3d; materials: root.signs }
+    Model {
+        // From rail to rail. Black ground has none on the camera's side: there it runs on out of the picture, thinner.
+        source: "qrc:/models/course/finishLine.mesh"
+        position: root.screen.finishLine.position3d.plus(Qt.vector3d(-8.6, 0, 0))
+        scale: root.isBlack ? Qt.vector3d(68, 1, 0.25) : Qt.vector3d(17.2, 1, 1)
+        materials: root.world?.paint ?? []
+    }
     Model { visible: root.screen.stalls.shown; source: "qrc:/models/course/stalls.mesh"; materials: root.signs }
     Model { visible: root.screen.startLine.shown; source: "qrc:/models/course/doors.mesh"; materials: root.world?.floodlitPaint ?? [] }
 }

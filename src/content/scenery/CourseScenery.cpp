@@ -50,8 +50,9 @@ void Build(Object& course, const CourseData& data) {
     AddLandmarks(env, data);
     AddWayside(env, data);
 
-    Prop& winnerStage = Prop::AddTo(course, "podium");
+    auto& winnerStage = course.AddChild("WinnerStage").Add<Transform>();
     winnerStage.Owner().SetActive(false);
+    winnerStage.Owner().Add<View>("content/scenery/WinnerStage.qml");
     NamedEffect("Confetti").Instantiate(&winnerStage.Owner());
 
     course.Add<View>("content/scenery/Course.qml");

@@ -8,6 +8,7 @@ Node {
     id: root
 
     required property QtObject lens
+    required property var look  // of the course
 
     position: lens?.position3d ?? Qt.vector3d(0, 0, 0)
     rotation: lens?.rotation3d ?? Qt.quaternion(1, 0, 0, 0)
@@ -20,7 +21,7 @@ Node {
     }
 
     ResourceLoader {
-        meshSources: ["horse/horse", "horse/rider", "horse/horseFar", "horse/riderFar", "horse/shadow", "course/podium", "course/stand",
+        meshSources: ["horse/horse", "horse/rider", "horse/horseFar", "horse/riderFar", "horse/shadow", "course/podium", `course/${look.plants}Round`, "course/stand",
                       "course/sky", "course/lawn", "course/boards", "course/masts", "course/squares64", "course/squares256"]
                      .map(name => Qt.url(`qrc:/models/${name}.mesh`))
     }

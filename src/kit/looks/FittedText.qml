@@ -13,7 +13,6 @@ Item {
     property alias baseColour: text.baseColour
     property alias baseAlignment: text.baseAlignment
     property alias font: text.font
-    readonly property real wholeWidth: text.implicitWidth  // in its own size
     readonly property real fit: Math.max(smallest, Math.min(1, room / Math.max(1, text.implicitWidth)))
 
     visible: control.shown

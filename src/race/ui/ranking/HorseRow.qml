@@ -12,7 +12,6 @@ Plate {
     property bool hasOwner: false
     property int textSize: 28
     property real roomAtRight: 0
-    readonly property real wholeWidth: names.x + name.wholeWidth + 4 + marks.width + marks.anchors.rightMargin  // with the whole name
 
     // By its width too: a Row that is out of sight itself doesn't notice what is hidden in it.
     component RowMark: Mark { size: 32; width: control.shown ? size : 0 }
@@ -46,10 +45,9 @@ Plate {
 
         // Of one height in every script.
         FittedText {
-            id: name
             control: root.row._textHorseName
             room: parent.width
-            smallest: 0.85
+            smallest: 0.75
             height: 32
             baseSize: root.textSize
             font.weight: Font.DemiBold

@@ -42,8 +42,7 @@ ScreenView {
                 HorseRow {
                     row: cell
                     y: cell.line.value * root.pitch
-                    // A name too long to shrink into the tower reaches out of it.
-                    width: wholeWidth > 1.1 * parent.width ? Math.min(wholeWidth, 640) : parent.width
+                    width: parent.width
                     height: root.pitch - 2
                 }
             }
