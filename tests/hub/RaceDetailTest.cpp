@@ -257,7 +257,7 @@ TEST_F(RaceDetailTest, ListsTheResultWithItsRewards) {
     EXPECT_EQ(Result(3).m_textRank.GetText(), "4<size=14>TH</size>");
     EXPECT_EQ(Result(3).txtPrize.GetText(), "---");
     EXPECT_FALSE(Result(1).m_btnShowJackpotRewardInfo.IsInteractable());
-    EXPECT_FALSE(Result(5).runner.IsShown());
+    EXPECT_EQ(On<List<GateResultHorseElement>>("results").LiveCells().size(), 5) << "none for empty gates";
 
     Result(0).m_btnShowJackpotRewardInfo.Press();
     EXPECT_EQ(Read("txtPool"), "150");

@@ -6,8 +6,9 @@ ScreenView {
 
     GameImage {
         control: root.screen.m_imgBG
-        placeholder: "qrc:/assets/pictures/login_background.jpg"
+        placeholder: "qrc:/assets/pictures/sign_in_background.jpg"
         fillMode: Image.PreserveAspectCrop
+        side: Image.AlignLeft  // the panels stand at the right
         anchors.fill: parent
     }
     // Darker where the panels stand.

@@ -27,8 +27,9 @@ Entry FirstWith(const QList<Entry>& entries, int Entry::*key, int value) {
 std::vector<std::shared_ptr<ResultRowData>> GateResultHorseElement::RowsOf(
     const std::shared_ptr<RaceDetailData>& race) {
     std::vector<std::shared_ptr<ResultRowData>> rows;
-    for (const Gate& gate : std::as_const(race->gates))
-        rows.push_back(std::make_shared<ResultRowData>(race, gate, int(rows.size())));
+    for (int gate = 0; gate < race->gates.size(); ++gate)
+        if (!race->gates[gate].IsNull())
+            rows.push_back(std::make_shared<ResultRowData>(race, race->gates[gate], gate));
     std::ranges::stable_sort(rows, {}, [](const auto& row) { return row->gate.RacePosition(); });
     for (std::size_t i = 0; i < rows.size(); ++i)
         rows[i]->prize = race->race_prizes.value(qsizetype(i)).prize;
@@ -47,9 +48,6 @@ void GateResultHorseElement::UpdateContent(const std::shared_ptr<ResultRowData>&
     m_row = row;
     const Gate& gate = row->gate;
     runner.Init(gate.horse, 30);
-    m_btnClick.SetInteractable(!gate.IsNull());
-    if (gate.IsNull()) return;
-
     ShowPlace(gate.race_position);
     gateElement.Init(row->GateIndex + 1, false);
     m_textBloodline.SetText(RichText::Escape(gate.horse.bloodline.name));

@@ -19,7 +19,7 @@ struct ResultRowData {
     std::optional<Career> career;
 };
 
-/// One horse of a race that is over: its place, and what it has won.
+/// One horse of a race that is over: its place, and what it has won. There is none for an empty gate.
 class GateResultHorseElement : public Cell<ResultRowData> {
 public:
     /// The rows of a race, in the order of the finish.

@@ -2,7 +2,7 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.kit
 
-// A GateResultHorseElement. Nothing stands for a gate that was empty.
+// A GateResultHorseElement.
 Surface {
     id: root
 
@@ -10,7 +10,6 @@ Surface {
     required property Columns table
     readonly property var runner: controls.runner.parts
 
-    visible: controls.runner.shown
     button: controls.m_btnClick
     own: runner.objOwn.shown
 

@@ -54,11 +54,20 @@ WidgetView {
                     GameImage { x: -6; y: -6; width: 44; height: 44; control: slot.parts._imgRarityIcon }
                     Tap { id: tap; control: slot.parts.btnClick }
                 }
-                Caption { anchors.horizontalCenter: parent.horizontalCenter; y: root.size + 6; visible: slot.empty; text: slot.modelData }
+                Label {
+                    width: root.size
+                    y: root.size + 4
+                    visible: slot.empty
+                    text: slot.modelData[0] + slot.modelData.slice(1).toLowerCase()
+                    color: Theme.muted
+                    horizontalAlignment: Text.AlignHCenter
+                    font { pixelSize: Theme.captionSize; weight: Font.DemiBold }
+                }
                 GameText {
                     anchors { fill: parent; topMargin: root.size + 4; leftMargin: -4; rightMargin: -4 }
                     control: slot.parts.txtName
                     baseSize: Theme.captionSize
+                    font.weight: Font.DemiBold
                     baseAlignment: Text.AlignHCenter
                     verticalAlignment: Text.AlignTop
                     wrapMode: Text.WordWrap

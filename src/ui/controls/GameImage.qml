@@ -9,6 +9,7 @@ Item {
     required property QtObject control
     property string placeholder
     property int fillMode: Image.PreserveAspectFit
+    property int side: Image.AlignHCenter  // that stays when it is cut
 
     implicitWidth: Theme.touch
     implicitHeight: Theme.touch
@@ -18,6 +19,7 @@ Item {
         anchors.fill: parent
         source: root.control.source !== "" ? root.control.source : root.placeholder
         fillMode: root.fillMode
+        horizontalAlignment: root.side
         asynchronous: true
         mipmap: true
         smooth: true

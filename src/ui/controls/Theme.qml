@@ -14,7 +14,7 @@ QtObject {
     readonly property color veil: "#CC0B1220"   // over the picture behind a window
     readonly property color row: "#22335A"
     readonly property color ownRow: "#17453F"   // a row about the player
-    readonly property color signal: "#1A4FB8"   // under a toast
+    readonly property color signal: "#0D2B6B"   // under a toast, whose text may be green
 
     // What speaks.
     readonly property color gold: Shades.yellow
