@@ -98,7 +98,7 @@ public:
     // Its people
 
     void JoinGuild(int guildId, const Callback<>& callbackSuccess = {}, const Callback<>& callbackFail = {});
-    void ApplyToGuild(int guildId, const Callback<>& callback = {});
+    void ApplyToGuild(int guildId, const Callback<>& callback = {}, const Callback<>& callbackFail = {});
     void LeaveGuild(int guildId, const Callback<>& callback = {});
     void ApproveUserToGuild(int guildId, int userId, const Callback<>& callback = {},
                             const Callback<>& callbackFail = {});

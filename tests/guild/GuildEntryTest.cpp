@@ -161,6 +161,28 @@ TEST_F(GuildEntry, TheWayInDependsOnTheGuildsTerms) {
     }
 }
 
+TEST_F(GuildEntry, WhoHasBeenAdmittedMeanwhileIsLedIntoTheirGuild) {
+    Enter({});
+    GuildRecord guild = GuildSamples::Guild(1);
+    guild.private_guild = true;
+    OpenMenuWindow(ScreenIds::GuildDetailWindow, std::make_shared<GuildDetailProperties>(guild));
+    Run(1);
+    Refuse("/join-guilds/1", 400, R"({"message":"You must have won a race."})");
+    Tap("btnApplyGuild");
+    Tap("m_btnOk");
+    Tap("m_btnOk");
+    EXPECT_EQ(Window(), "GuildDetailWindow");
+
+    GuildSamples::ServeMembership(*game->http, GuildSamples::Guild(2, "MEMBER"));
+    Refuse("/join-guilds/1", 400, R"({"message":"You are already in a guild."})");
+    Tap("btnApplyGuild");
+    Tap("m_btnOk");
+    EXPECT_TRUE(Message().endsWith("You are already in a guild."));
+    Tap("m_btnOk");
+    EXPECT_EQ(Window(), "GuildWindow");
+    EXPECT_TRUE(Read("informationElement.txtName").endsWith("Han River Club"));
+}
+
 // The form
 
 TEST_F(GuildEntry, TheFormSaysWhatIsWrong) {

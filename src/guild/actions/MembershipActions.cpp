@@ -119,9 +119,10 @@ void GuildController::JoinGuild(int guildId, const Callback<>& callbackSuccess,
                                           callbackSuccess, callbackFail});
 }
 
-void GuildController::ApplyToGuild(int guildId, const Callback<>& callback) {
-    m_actions.Run(MembershipTable::Apply,
-                  {.send = std::bind_front(GuildApiHelper::JoinGuild, guildId), .done = callback});
+void GuildController::ApplyToGuild(int guildId, const Callback<>& callback, const Callback<>& callbackFail) {
+    m_actions.Run(MembershipTable::Apply, {.send = std::bind_front(GuildApiHelper::JoinGuild, guildId),
+                                           .done = callback,
+                                           .failed = callbackFail});
 }
 
 void GuildController::LeaveGuild(int guildId, const Callback<>& callback) {

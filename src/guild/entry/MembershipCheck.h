@@ -4,7 +4,9 @@
 #include "api/records/AccountRecords.h"
 #include "core/GameApp.h"
 #include "guild/GuildController.h"
+#include "kit/Navigation.h"
 #include "kit/Reading.h"
+#include "routes/GuildRoutes.h"
 
 namespace Trovenna {
 
@@ -20,6 +22,18 @@ inline void CheckMembership(Reading& reading, std::function<void(int guildId)> k
         known(player.guild_id);
     };
     MainMenuApiHelper::GetUserInfo(reading.Into(Reading::Covered, keep, failed), false);
+}
+
+inline void EnterGuild(int guildId) {
+    Signals::Get<OnCloseAllMenuWindow>().Dispatch();  // closed one by one, the options would come back
+    OpenMenuWindow(ScreenIds::GuildWindow, std::make_shared<GuildProperties>(guildId));
+}
+
+/// For who was refused a way into a guild: one that has admitted them meanwhile opens.
+inline void EnterOwnGuild(Reading& reading) {
+    CheckMembership(reading, [](int guildId) {
+        if (guildId != 0) EnterGuild(guildId);
+    });
 }
 
 }  // namespace Trovenna

@@ -5,7 +5,7 @@
 #include "core/GameApp.h"
 #include "guild/GuildController.h"
 #include "guild/actions/SendGuildInformation.h"
-#include "routes/GuildRoutes.h"
+#include "guild/entry/MembershipCheck.h"
 
 namespace Trovenna {
 
@@ -36,16 +36,14 @@ void CreateGuildWindow::Create() {
                         {"name", guild.name},
                         {"need_approval", guild.needApproval ? "true" : "false"},
                         {"total_race", guild.totalRace}},
-                       {this, &CreateGuildWindow::OnFounded});
+                       {this, &CreateGuildWindow::OnFounded},
+                       {this, [this] { EnterOwnGuild(m_membership); }});
 }
 
 void CreateGuildWindow::OnFounded(int guildId) {
     GameApp::Instance()->UserInfomation.guild_id = guildId;
     GameApp::Instance()->LoadUserResource(false);
-    const auto enter = [guildId] {
-        Signals::Get<OnCloseAllMenuWindow>().Dispatch();  // closed one by one, the options would come back
-        OpenMenuWindow(ScreenIds::GuildWindow, std::make_shared<GuildProperties>(guildId));
-    };
+    const auto enter = [guildId] { EnterGuild(guildId); };
     if (form.logo.Picture().isNull()) return enter();
 
     const auto send = std::bind_front(SendGuildInformation, guildId, form.Content(), form.logo.Picture(),

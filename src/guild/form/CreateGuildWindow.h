@@ -2,6 +2,7 @@
 
 #include "guild/form/GuildForm.h"
 #include "kit/Action.h"
+#include "kit/Reading.h"
 #include "ui/frame/AWindowController.h"
 
 namespace Trovenna {
@@ -19,11 +20,13 @@ public:
 protected:
     void AddListeners() override;
     void OnPropertiesSet() override;
+    void WhileHiding() override { m_membership.Drop(); }
 
 private:
     void Create();
     void OnFounded(int guildId);
 
+    Reading m_membership{this};
     Action m_sendPicture{this};
 };
 

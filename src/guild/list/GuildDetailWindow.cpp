@@ -4,11 +4,11 @@
 #include "engine/data/NumberText.h"
 #include "guild/GuildCareerFigures.h"
 #include "guild/GuildController.h"
+#include "guild/entry/MembershipCheck.h"
 #include "guild/info/GuildInfoProperties.h"
 #include "guild/ranking/GuildRankingProperties.h"
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
-#include "routes/GuildRoutes.h"
 
 namespace Trovenna {
 
@@ -21,9 +21,13 @@ void GuildDetailWindow::AddListeners() {
         OpenMenuWindow(ScreenIds::GuildRankingWindow,
                        std::make_shared<GuildRankingProperties>(Shown().id, Shown().total_horse));
     });
-    btnApplyGuild.clicked.AddListener(this,
-                                      [this] { GuildController::Instance()->ApplyToGuild(Shown().id); });
-    btnJoinGuild.clicked.AddListener(this, &GuildDetailWindow::Join);
+    const Callback<> refused{this, [this] { EnterOwnGuild(m_membership); }};
+    btnApplyGuild.clicked.AddListener(
+        this, [=, this] { GuildController::Instance()->ApplyToGuild(Shown().id, {}, refused); });
+    btnJoinGuild.clicked.AddListener(this, [=, this] {
+        const Callback<> enter{this, [id = Shown().id] { EnterGuild(id); }};
+        GuildController::Instance()->JoinGuild(Shown().id, enter, refused);
+    });
 }
 
 void GuildDetailWindow::OnPropertiesSet() {
@@ -65,14 +69,6 @@ void GuildDetailWindow::ShowWayIn(const GuildRecord& guild) {
     btnJoinGuild.SetInteractable(guild.total_member < guild.master_guild_level.max_member);
     objConditionOfJoin.SetShown(races > 0);
     txtCondition.SetText(QString::number(races));
-}
-
-void GuildDetailWindow::Join() {
-    const auto enter = [id = Shown().id] {
-        Signals::Get<OnCloseAllMenuWindow>().Dispatch();
-        OpenMenuWindow(ScreenIds::GuildWindow, std::make_shared<GuildProperties>(id));
-    };
-    GuildController::Instance()->JoinGuild(Shown().id, {this, enter});
 }
 
 }  // namespace Trovenna

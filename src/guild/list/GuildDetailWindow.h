@@ -1,6 +1,7 @@
 #pragma once
 
 #include "guild/entry/GuildInformationElement.h"
+#include "kit/Reading.h"
 #include "ui/frame/AWindowController.h"
 
 namespace Trovenna {
@@ -45,13 +46,15 @@ public:
 protected:
     void AddListeners() override;
     void OnPropertiesSet() override;
+    void WhileHiding() override { m_membership.Drop(); }
 
 private:
     const GuildRecord& Shown() { return Properties().guildRecord; }
     void ShowCareer(const Career& career);
     void ShowMoney(const GuildRecord& guild);
     void ShowWayIn(const GuildRecord& guild);
-    void Join();
+
+    Reading m_membership{this};
 };
 
 }  // namespace Trovenna
