@@ -9,12 +9,22 @@ TEST_F(HistoryTest, RacesArePagedAndNarrowedAndBeginAnewAtEachOpening) {
     Press("m_btnRaceHistory");
     const QString first = "horseId=2&limit=10&page=1&sort[0]=created-desc";
     EXPECT_EQ(Query("/career"), first);
+    auto& history = On<PagedListBase>("history");
     Press("history.bar.m_btnNext");
     Press("btnFilter");
     Choose("filter.raceType", 2);
     Press("filter._btnApply");
     EXPECT_EQ(Query("/career"), first + "&privateRace=true");
     EXPECT_EQ(Read("txtFilterValue"), "Private");
+
+    Answer("/career", PastRaces(0));
+    history.Reload();
+    Run(1);
+    EXPECT_TRUE(history.IsNarrowed());
+    Press("history.btnShowAll");
+    EXPECT_EQ(Query("/career"), first);
+    EXPECT_EQ(Read("txtFilterValue"), "Default");
+    EXPECT_FALSE(history.IsNarrowed());
 
     Press("btnBack");
     Press("m_btnRaceHistory");
@@ -35,6 +45,7 @@ TEST_F(HistoryTest, ARowTellsPlaceDistanceAndMoney) {
     EXPECT_EQ(
         read({.distance = 1200, .race_position = 11, .entry_fee = 5, .total_prize = 9, .legacy_data = true}),
         "11th|1,200m|5<sprite=4>|9<sprite=5>");
+    EXPECT_TRUE(read({.total_prize = 150}).endsWith("FREE|150<sprite=0>"));
 }
 
 TEST_F(HistoryTest, RecordsHaveAPageBarOnlyWhereItLeadsOn) {

@@ -1,11 +1,11 @@
 #include "profile/history/RaceHistoryItemElement.h"
 
-#include "base/Currency.h"
 #include "base/DateTimeUtils.h"
 #include "base/FunctionUtils.h"
 #include "content/SpriteManager.h"
 #include "engine/data/NumberText.h"
 #include "kit/Texts.h"
+#include "kit/race/RaceMoney.h"
 
 namespace Trovenna {
 
@@ -30,13 +30,13 @@ void RaceHistoryItemElement::UpdateContent(const std::shared_ptr<HorseRaceHistor
 }
 
 void RaceHistoryItemElement::ShowMoney(const HorseRaceHistoryRecord& race) {
-    const auto coin = [&](const QString& old) {
-        return FunctionUtils::GetIconCurrency(race.legacy_data ? old : Currency::Code(old));
-    };
     const bool isFree = race.entry_fee <= 0;
-    txtEntryFee.SetText(isFree ? "FREE" : NumberText(race.entry_fee) + coin("ORVA"));
+    txtEntryFee.SetText(isFree ? "FREE"
+                               : NumberText(race.entry_fee) +
+                                     FunctionUtils::GetIconCurrency(RaceMoney::FeeCurrency(race)));
     txtEntryFee.SetColour(isFree ? QColor::fromRgbF(0, 0.988f, 0.188f) : QColor());
-    txtPrize.SetText(race.total_prize > 0 ? ShortNumberText(race.total_prize, 5) + coin("TALIN")
+    txtPrize.SetText(race.total_prize > 0 ? ShortNumberText(race.total_prize, 5) +
+                                                FunctionUtils::GetIconCurrency(RaceMoney::PrizeCurrency(race))
                                           : Texts::None);
 }
 

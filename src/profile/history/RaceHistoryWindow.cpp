@@ -9,6 +9,8 @@ void RaceHistoryWindow::AddListeners() {
     btnFilter.clicked.AddListener(this, &RaceHistoryWindow::OnShowOrHideRaceFilterPanel);
     filter.region.SetShown(false);
     history.manner = Reading::Quiet;
+    history.NarrowedWhile([this] { return filter.Narrows(history.query); },
+                          [this] { OnSelectFilter(filter.Nothing()); });
     history.From([this](const ParameterTable& query, const CallbackFor<HorseRaceHistoryResponse>& answer) {
         MainMenuApiHelper::GetHorseRaceHistory(Properties().HorseId, query, answer);
     });
@@ -28,8 +30,8 @@ void RaceHistoryWindow::OnShowOrHideRaceFilterPanel() {
 }
 
 void RaceHistoryWindow::OnSelectFilter(const ParameterTable& chosen) {
-    txtFilterValue.SetText(filter.raceType.Value() == 0 ? "Default" : filter.raceType.Caption());
     history.Filter(chosen);
+    txtFilterValue.SetText(filter.Narrows(history.query) ? filter.raceType.Caption() : "Default");
 }
 
 }  // namespace Trovenna

@@ -25,7 +25,7 @@ MenuWindow {
         width: parent.width
         control: root.screen.history
         emptyIcon: "ui/finish"
-        emptyText: "No races yet"
+        emptyText: root.screen.history.narrowed ? `No races under "${root.screen.txtFilterValue.text}"` : "No races yet"
         delegate: Surface {
             id: row
             readonly property int place: parseInt(cell.txtPosition.text) || 0
