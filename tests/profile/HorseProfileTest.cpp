@@ -189,6 +189,24 @@ TEST_F(HorseProfileTest, PointsWhoseAnswerWasLostAreNotSpentTwice) {
     EXPECT_EQ(Read("horse.stats.m_textRemainingPoints"), QString("Point: %1").arg(left));
 }
 
+TEST_F(HorseProfileTest, PointsThatTheServerNeverGotStay) {
+    Visit();
+    Press("horse.stats.IQ.m_btnAdd");
+    Press("horse.stats.IQ.m_btnAdd");
+    const QString shown = Read("horse.stats.IQ.m_textPoint");
+    Press("horse.stats.m_btnSavePoint");
+    Press("m_btnOk");
+    game->http->Find("/update-stats")->Fail();
+    Run(2);
+    Press("m_btnOk");
+    EXPECT_EQ(Read("horse.stats.IQ.m_textPoint"), shown);
+    EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using: 2");
+    EXPECT_TRUE(Can("horse.stats.m_btnSavePoint"));
+
+    Press("m_btnRefresh");  // whoever reads the horse anew begins anew
+    EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using: 0");
+}
+
 // Level
 
 TEST_F(HorseProfileTest, ALevelNeedsExperienceAndMoney) {

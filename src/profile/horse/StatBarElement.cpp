@@ -21,9 +21,9 @@ QList<StatInfo> RanksOf(const QString& stat, const StatType& table) {
 
 }  // namespace
 
-void StatBarElement::Init(const HorseStats& stat) {
+void StatBarElement::Init(const HorseStats& stat, int usingPoint) {
     m_stat = stat;
-    m_usingPoint = 0;
+    m_usingPoint = usingPoint;
     m_textName.SetText(stat.stats_type);
     m_textPoint.SetText(QString::number(stat.current_value));
     m_textLevel.SetText(stat.stat_rank);
@@ -31,6 +31,7 @@ void StatBarElement::Init(const HorseStats& stat) {
     for (Image* bar : {&m_imgStatAmount, &m_imgAddStatAmount})
         bar->SetFill(double(stat.current_value) / MostPoints);
     iconUseDoping.SetShown(false);
+    if (usingPoint > 0) ShowUse();
 }
 
 void StatBarElement::SetReaminPoint(int remainPoint, const Callback<>& warning) {
@@ -58,7 +59,10 @@ void StatBarElement::Use(int points) {
     if (m_warningHorseInsideSchedulingRaceCallback) return m_warningHorseInsideSchedulingRaceCallback();
     m_usingPoint += points;
     Signals::Get<UpdateStatPointAvailble>().Dispatch();
+    ShowUse();
+}
 
+void StatBarElement::ShowUse() {
     m_imgAddStatAmount.SetFill(double(CurrentPoint()) / MostPoints);
     m_textPoint.SetText(QString::number(CurrentPoint()));
     m_textPoint.SetColour(Marked(m_usingPoint > 0));

@@ -25,7 +25,7 @@ public:
 
     std::optional<StatType> m_statType;  ///< the ranks; without them the label stays as it was filled
 
-    void Init(const HorseStats& stat);
+    void Init(const HorseStats& stat, int usingPoint = 0);
     /// A `warning` runs in place of every change.
     void SetReaminPoint(int remainPoint, const Callback<>& warning);
     void InitDopingUI(const std::optional<BoostEquippedData>& doping);
@@ -38,6 +38,7 @@ public:
 private:
     int CurrentPoint() const { return m_stat.current_value + m_usingPoint; }
     void Use(int points);
+    void ShowUse();
     void RankUpdate(int point, const StatType& table);
 
     Text m_textName{this, "m_textName"};

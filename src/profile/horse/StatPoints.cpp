@@ -17,13 +17,15 @@ void StatPoints::Listen() {
 }
 
 void StatPoints::Init(std::shared_ptr<const HorseDetailData> horse) {
+    const bool isUnsaved = std::exchange(m_isUnsure, false) && m_horse && m_horse->id == horse->id &&
+                           m_horse->stats_point_remain == horse->stats_point_remain;
     const bool isFirst = !std::exchange(m_horse, std::move(horse));
     if (isFirst) GetStatsInfo();
     for (StatBarElement& bar : m_bars) {
         const QString type = bar.Name().section(u'.', -1);
         const auto stat = std::ranges::find(m_horse->list_horse_stats, type, &HorseStats::stats_type);
         bar.SetShown(stat != m_horse->list_horse_stats.end());
-        bar.Init(bar.IsShown() ? *stat : HorseStats());
+        bar.Init(bar.IsShown() ? *stat : HorseStats(), isUnsaved ? bar.UsingPoint() : 0);
         bar.InitDopingUI(Dopings::GetEquippedDopingByEffectType(type, *m_horse));
     }
     ShowPoints(":");
@@ -70,12 +72,16 @@ void StatPoints::OnUpdateStat() {
         m_btnSavePoint.SetInteractable(false);
         ShowRefusal(body);
     };
+    const auto reread = [this] {
+        m_isUnsure = true;
+        Signals::Get<ReloadCurrentHorseSignal>().Dispatch();
+    };
     m_save.Run({.question = Question{"Information", "Do you want to update stats point?"},
                 .send = send,
                 .toast = "Update stats point successful!",
                 .done = [this](const QByteArray&) { saved.Dispatch(); },
                 .refused = refused,
-                .reread = [] { Signals::Get<ReloadCurrentHorseSignal>().Dispatch(); }});
+                .reread = reread});
 }
 
 }  // namespace Trovenna

@@ -18,7 +18,8 @@ public:
 
     Signal<> saved;
 
-    void Init(std::shared_ptr<const HorseDetailData> horse);  ///< drops the points that weren't saved
+    /// Drops the points that weren't saved, unless a save was lost and this horse hasn't got them.
+    void Init(std::shared_ptr<const HorseDetailData> horse);
     bool HasPendingPoints() const { return UsingPoints() > 0; }
 
 private:
@@ -36,6 +37,8 @@ private:
     Button m_btnSavePoint{this, "m_btnSavePoint"};
 
     std::shared_ptr<const HorseDetailData> m_horse;
+    bool m_isUnsure =
+        false;  ///< whether the server has saved the points: the horse that comes next will tell
     Reading m_ranks{this};
     Action m_save{this};
 };
