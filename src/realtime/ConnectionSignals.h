@@ -17,8 +17,8 @@ struct OnSocketErrorSignal : Signal<QString> {};
 /// A frame of a live race has come; its steps are still to be fetched.
 struct OnSocketUpdateSignal : Signal<> {};
 
-/// A frame of a live race with its steps, and whether it is the first to be handed over. Only one that is
-/// sent again can come after a later one. The last has no steps.
+/// A frame of a live race with its steps, and whether it is the first to be handed over. One whose steps hung
+/// on the way may come after later ones. The last has no steps.
 struct OnLiveRaceFrame : Signal<const SocketRaceData&, bool> {};
 
 }  // namespace Trovenna

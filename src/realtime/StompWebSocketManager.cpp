@@ -11,6 +11,18 @@ DESCRIBE_RECORDS(SocketRaceData)
 
 namespace Trovenna {
 
+namespace {
+
+// Seconds.
+constexpr double LongestWaitForOthers = 2;
+constexpr double PauseAfterFailure = 1;
+constexpr double PauseWhenOvertaken = 1;  // later steps get through, so these hang
+constexpr double LongestSilence = 8;
+
+constexpr int MostRequests = 4;
+
+}  // namespace
+
 void StompWebSocketManager::UpdateMessage(const QByteArray& body) {
     const auto frame = ReadRecord<SocketRaceData>(body);
     if (frame.frame < 0) return;
@@ -19,40 +31,67 @@ void StompWebSocketManager::UpdateMessage(const QByteArray& body) {
     if (m_frames.contains(frame.frame))
         return Log::Line("Same frame " + QString::number(frame.frame) + ": skip");
     m_frames.insert(frame.frame);
-    m_waiting[frame.frame];
-    if (!frame.lastFrame) return LoadSteps(frame, Attempts);
-    m_waiting[frame.frame] = frame;  // nobody runs any more
-    HandOver();
+    m_arrivals[frame.frame].frame = frame;
+    if (frame.lastFrame)
+        Complete(frame.frame);  // nobody runs any more
+    else
+        AskForSteps(frame.frame);
 }
 
-void StompWebSocketManager::LoadSteps(const SocketRaceData& frame, int attemptsLeft) {
-    GameplayApiHelper::GetRaceProcessByUrl(frame.horseStepsUrl,
-                                           {this, [=, this](bool success, const QByteArray& text) {
-                                                OnSteps(frame, attemptsLeft - 1, success, text);
-                                            }});
-}
-
-void StompWebSocketManager::OnSteps(SocketRaceData frame, int attemptsLeft, bool success,
-                                    const QByteArray& text) {
-    if (success && TryReadRecord(text, frame.horseSteps)) {
-        m_waiting[frame.frame] = std::move(frame);
+void StompWebSocketManager::AskForSteps(int number) {
+    Arrival& arrival = m_arrivals.at(number);
+    if (arrival.requests == MostRequests) {
+        m_frames.remove(number);  // the server may send it again
+        m_arrivals.erase(number);
         return HandOver();
     }
-    Log::Error("Get horseStepsUrl Eror");
-    if (attemptsLeft > 0) {
-        After(
-            PauseBetweenAttempts, [=, this] { LoadSteps(frame, attemptsLeft); }, TimeKind::Real);
-        return;
-    }
-    m_frames.remove(frame.frame);  // the server may send it again
-    m_waiting.erase(frame.frame);
-    HandOver();
+    ++arrival.requests;
+    AskAgainIn(LongestSilence, number);
+    GameplayApiHelper::GetRaceProcessByUrl(
+        arrival.frame.horseStepsUrl,
+        {this, [=, this](bool success, const QByteArray& text) { OnSteps(number, success, text); }});
 }
 
+void StompWebSocketManager::AskAgainIn(double seconds, int number) {
+    TimerHandle& next = m_arrivals.at(number).next;
+    next.Stop();
+    next = After(
+        seconds, [=, this] { AskForSteps(number); }, TimeKind::Real);
+}
+
+void StompWebSocketManager::OnSteps(int number, bool success, const QByteArray& text) {
+    const auto arrival = m_arrivals.find(number);
+    if (arrival == m_arrivals.end() || arrival->second.isComplete) return;  // another request was quicker
+    if (success && TryReadRecord(text, arrival->second.frame.horseSteps)) return Complete(number);
+    Log::Error("Get horseStepsUrl Eror");
+    AskAgainIn(PauseAfterFailure, number);
+}
+
+void StompWebSocketManager::Complete(int number) {
+    m_arrivals.at(number).isComplete = true;
+    m_arrivals.at(number).next.Stop();
+    for (const auto& [earlier, arrival] : m_arrivals)
+        if (earlier < number && !arrival.isComplete) AskAgainIn(PauseWhenOvertaken, earlier);
+    HandOver();
+
+    const auto waitNoLonger = [=, this] {
+        m_overdue = std::max(m_overdue, number);
+        HandOver();
+    };
+    if (m_arrivals.contains(number)) After(LongestWaitForOthers, waitNoLonger, TimeKind::Real);
+}
+
+/// The last frame ends the race, so it waits for all others, however long they take.
 void StompWebSocketManager::HandOver() {
-    while (!m_waiting.empty() && m_waiting.begin()->second) {
-        const SocketRaceData frame = *m_waiting.begin()->second;
-        m_waiting.erase(m_waiting.begin());
+    for (auto next = m_arrivals.begin(); next != m_arrivals.end();) {
+        const auto& [number, arrival] = *next;
+        if (!arrival.isComplete && number < m_overdue) {
+            ++next;
+            continue;
+        }
+        if (!arrival.isComplete || (arrival.frame.lastFrame && next != m_arrivals.begin())) return;
+        const SocketRaceData frame = arrival.frame;
+        next = m_arrivals.erase(next);
         Signals::Get<OnLiveRaceFrame>().Dispatch(frame, std::exchange(m_isFirst, false));
     }
 }

@@ -3,6 +3,7 @@
 #include "race/ui/intro/HorseShowUpPanel.h"
 #include "race/ui/ranking/MainGamePanel.h"
 #include "race/ui/waiting/WaitingPanel.h"
+#include "realtime/StompWebSocketManager.h"
 
 namespace Trovenna {
 namespace {
@@ -237,6 +238,43 @@ TEST_P(LiveFinishAfterSilence, IsSeenAgainFromBeforeTheLine) {
     OpenLive(2);
     WatchUntil([] { return Race().cameraManager->Drawing()->Owner().Name() == "camReplay"; });
     EXPECT_LT(Race().Horses[2]->Position().z(), Race().FinishLine());
+}
+
+// A slow line
+
+struct LiveSlowLine : Live, testing::WithParamInterface<double> {
+    /// The server tells of a frame in time, but its steps take long.
+    void Push(int frame) {
+        const QByteArray number = QByteArray::number(frame), end = frame < 15 ? "false" : "true";
+        StompWebSocketManager::Instance()->UpdateMessage(
+            R"({"frame":)" + number + R"(,"positions":[-1,-1,-1,-1],"lastFrame":)" + end +
+            R"(,"horseStepsUrl":"https://files.example/steps/)" + number + "\"}");
+        if (frame < 15) coming.emplace(RaceTime() + GetParam(), frame);
+    }
+    void Deliver(int frame) const {
+        QList<QList<HorseStep>> steps;
+        for (const Runner& runner : runners) steps << StepsOf(runner, frame * 2000, (frame + 1) * 2000);
+        game->http->Find("/steps/" + QString::number(frame))->Answer(200, WriteRecord(steps));
+    }
+    Arrivals coming;
+};
+INSTANTIATE_TEST_SUITE_P(, LiveSlowLine, testing::Values(0.5, 3, 7.5, 12));
+
+TEST_P(LiveSlowLine, LeavesNoStepOfTheRaceOut) {
+    runners[1].time = 27'000;
+    OpenLive(2);
+    float before = 0;
+    RunUntil([&] {
+        for (; !arrivals.empty() && arrivals.begin()->first <= RaceTime(); arrivals.erase(arrivals.begin()))
+            Push(arrivals.begin()->second);
+        for (; !coming.empty() && coming.begin()->first <= RaceTime(); coming.erase(coming.begin()))
+            Deliver(coming.begin()->second);
+        const float run = Leader() - std::exchange(before, Leader());
+        EXPECT_LT(run, 10) << RaceTime();
+        return Race().NumberFinish() == 4 || HasFailure();
+    });
+    EXPECT_EQ(GatesOnTheBoard(), GatesInOrder);
+    EXPECT_NEAR(RaceTime(), 27 + GetParam(), 3);
 }
 
 // The end

@@ -76,6 +76,45 @@ TEST_F(LiveRaceTest, TakesARepeatOfAFrameThatWasLost) {
     EXPECT_THAT(recorder->recorded, ElementsAre("3 first: 2 steps"));
 }
 
+TEST_F(LiveRaceTest, AFrameThatHangsHoldsUpTheOthersForTwoSecondsAndComesWhenItIsThere) {
+    PushFrame(3);
+    PushFrame(4);
+    Request(4)->Answer(200, steps);
+    game.Run(1.9);
+    EXPECT_THAT(recorder->recorded, IsEmpty());
+    EXPECT_EQ(game.http->Count("/3"), 2);
+    game.Run(0.2);
+    PushFrame(5);
+    Request(5)->Answer(200, steps);
+    EXPECT_THAT(recorder->recorded, ElementsAre("4 first: 2 steps", "5: 2 steps"));
+    Request(3)->Answer(200, steps);
+    EXPECT_EQ(recorder->recorded.last(), "3: 2 steps");
+}
+
+TEST_F(LiveRaceTest, AskingAgainForAFrameThatHangsSavesIt) {
+    PushFrame(3);
+    PushFrame(4);
+    Request(4)->Answer(200, steps);
+    game.Run(1.1);
+    Request(3)->Answer(200, steps);
+    EXPECT_THAT(recorder->recorded, ElementsAre("3 first: 2 steps", "4: 2 steps"));
+}
+
+TEST_F(LiveRaceTest, TheLastFrameWaitsForSlowStepsButNotForEver) {
+    PushFrame(3);
+    const auto first = Request(3);
+    Push("/topic/live-race/77", R"({"frame":4,"lastFrame":true})");
+    game.Run(7);
+    EXPECT_THAT(recorder->recorded, IsEmpty());
+    first->Answer(200, steps);
+    EXPECT_THAT(recorder->recorded, ElementsAre("3 first: 2 steps", "4: 0 steps"));
+
+    PushFrame(5);
+    Push("/topic/live-race/77", R"({"frame":6,"lastFrame":true})");
+    game.Run(40);
+    EXPECT_EQ(recorder->recorded.last(), "6: 0 steps");
+}
+
 TEST_F(LiveRaceTest, TheLastFrameNeedsNoStepsButWaitsForThoseOfTheOthers) {
     PushFrame(3);
     PushFrame(4);

@@ -8,9 +8,20 @@
 #include "race/ui/UIIngameController.h"
 #include "realtime/ConnectionSignals.h"
 #include "realtime/RealtimeScreens.h"
+#include "realtime/StompWebSocketManager.h"
 #include "realtime/WebSocketComponent.h"
 
 namespace Trovenna {
+
+namespace {
+
+/// On a slow line the last ones are still on their way when the race has long ended.
+bool AreStepsComing() {
+    const StompWebSocketManager* frames = StompWebSocketManager::Instance();
+    return frames && frames->IsExpectingSteps();
+}
+
+}  // namespace
 
 void LiveConnection::OnCreated() {
     Signals::Get<OnSocketConnectedSignal>().AddListener(this, &LiveConnection::OnSocketConnected);
@@ -105,6 +116,7 @@ Routine LiveConnection::WaitForTheResult() {
     Result().GetPrize();
     co_await Wait::Until([this] { return Result().HasPrizes() || IsDue(ServerNow() - MuchTooLate); });
     co_await Wait::RealSeconds(Aftermath);  // a server that was silent sends its frames along with the answer
+    co_await Wait::Until([] { return !AreStepsComing(); });
     m_isOver = true;
 }
 
