@@ -26,6 +26,7 @@ struct Row : Cell<QString> {
 };
 
 struct Screen : Component {
+    Text label{this, "label"};
     Button button{this, "button"};
     Toggle one{this, "one"}, two{this, "two"};
     ToggleGroup group;
@@ -157,6 +158,18 @@ TEST_F(ControlsTest, CellsShareTheSelectionAndReportTaps) {
     screen.rows.SharedContext().OnCellClicked = {&screen, [&](int index) { clicked = index; }};
     screen.rows.LiveCells()[3]->pick.Press();
     EXPECT_EQ(clicked, 3);
+}
+
+TEST_F(ControlsTest, ANameCantPassForAnotherOrForNone) {
+    const auto shown = [this](const QString& name) {
+        screen.label.SetText(name);
+        return screen.label.GetText();
+    };
+    EXPECT_EQ(shown("Bolt\u202Egnik\u202C\u2066!"), "Boltgnik!");
+    for (const QString& name : QStringList{"👩\u200D🚀", "می\u200Cخواهم", "1 250", " "})
+        EXPECT_EQ(shown(name), name);
+    for (const QString& name : QStringList{"\u200B", "\u3164 \u2800", "\u202E\u202C", "\u00A0"})
+        EXPECT_EQ(shown(name), "(no name)");
 }
 
 TEST(RichText, ShowsMarkupAndToleratesSlips) {

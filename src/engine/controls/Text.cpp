@@ -1,10 +1,12 @@
 #include "engine/controls/Text.h"
 
+#include "engine/data/ForeignText.h"
+
 namespace engine {
 
 void Text::SetText(const QString& text) {
     constexpr qsizetype Longest = 50'000;  // to lay out a name of megabytes would take minutes
-    const QString shown = text.left(Longest);
+    const QString shown = Readable(text.left(Longest), "(no name)");  // only names are typed by somebody
     if (m_text == shown) return;
     m_text = shown;
     Q_EMIT changed();
