@@ -8,7 +8,7 @@ void Login(const QString& userName, const QString& userpassword,
            const CallbackFor<SignInResponse>& callback) {
     ServerRequest(METHODE::POST, API::Login)
         .WithoutHeaders()
-        .Body({{"username", userName}, {"password", userpassword}})
+        .Body({{"username", userName.trimmed()}, {"password", userpassword}})
         .Send(callback);
 }
 
@@ -25,7 +25,7 @@ void Login(const QString& address, const RequestCallback& callback) {
 
 void ConnectVRX(const QString& userName, const QString& userpassword, const RequestCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiConnectVRX)
-        .Body({{"username", userName}, {"password", userpassword}})
+        .Body({{"username", userName.trimmed()}, {"password", userpassword}})
         .Send(callback);
 }
 

@@ -529,7 +529,7 @@ void GetCurrentWeather(const CallbackFor<GetWeatherResponse>& callback) {
 void CheckAccountWhiteList(const QString& username, const RequestCallback& callback) {
     ServerRequest(METHODE::POST, API::CheckWhiteList)
         .WithoutHeaders()
-        .Body({{"email", username}})
+        .Body({{"email", username.trimmed()}})
         .Send(callback);
 }
 

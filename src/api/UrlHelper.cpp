@@ -8,6 +8,10 @@
 namespace Trovenna::UrlHelper {
 namespace {
 
+/// What a player has typed: it reaches the server as it stands in the field, also a name like "007" or
+/// "TRUE".
+const QStringList TypedTexts{"username", "password", "email", "name", "guild_tag"};
+
 bool IsSent(const engine::ParameterTable::Entry& parameter) {
     return !parameter.first.isEmpty() && !parameter.second.ToText().isEmpty();
 }
@@ -23,7 +27,8 @@ bool IsNumber(const QString& text) {
     return form.match(text).hasMatch();
 }
 
-QByteArray FlatValue(const QString& text) {
+QByteArray FlatValue(const QString& key, const QString& text) {
+    if (TypedTexts.contains(key)) return engine::JsonString(text);
     if (IsFlag(text)) return text.toLower().toUtf8();
     if (IsNumber(text)) return text.toUtf8();
     return engine::JsonString(QString(text).replace(QLatin1String("\\n"), QLatin1String("\n")));
@@ -35,7 +40,8 @@ QByteArray Object(const engine::ParameterTable& parameters, WriteValue writeValu
     for (const auto& parameter : parameters) {
         if (!IsSent(parameter)) continue;
         if (!json.isEmpty()) json += ',';
-        json += engine::JsonString(parameter.first) + ": " + writeValue(parameter.second.ToText());
+        json += engine::JsonString(parameter.first) + ": " +
+                writeValue(parameter.first, parameter.second.ToText());
     }
     return '{' + json + '}';
 }
@@ -78,7 +84,7 @@ QByteArray GetJsonString(const engine::ParameterTable& parameters) {
 }
 
 QByteArray GetQuotedJsonString(const engine::ParameterTable& parameters) {
-    return Object(parameters, engine::JsonString);
+    return Object(parameters, [](const QString&, const QString& text) { return engine::JsonString(text); });
 }
 
 }  // namespace Trovenna::UrlHelper

@@ -23,7 +23,7 @@ QString GetUrl(const UnorderedParameters& parameters);
 QHash<QString, QString> GetUrlParameters(const QString& query, bool unescape);
 
 /// A flat JSON object. Texts that read as a number, "true" or "false" are sent as such, and the two
-/// characters "\n" as a line break.
+/// characters "\n" as a line break; but names, e-mail addresses and passwords are always texts, as typed.
 QByteArray GetJsonString(const engine::ParameterTable& parameters);
 
 /// A flat JSON object whose values are all texts, numbers included.

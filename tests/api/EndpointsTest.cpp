@@ -465,8 +465,8 @@ const Call kCalls[] = {
 };
 
 const Call kCallsBeforeSignIn[] = {
-    {[](Done done) { LoginApiHelper::Login("ann", "a\"b", done); }, "POST /auth/mobile-login/present",
-     R"({"username": "ann","password": "a\"b"})"},
+    {[](Done done) { LoginApiHelper::Login(" ann ", " 12", done); }, "POST /auth/mobile-login/present",
+     R"({"username": "ann","password": " 12"})"},
     {[](Done done) {
          LoginApiHelper::Login({{"address", "0xab"}, {"device_type", "MOBILE"}}, done);
      },

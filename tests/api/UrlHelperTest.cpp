@@ -40,6 +40,8 @@ TEST(UrlHelper, WritesFlatObjects) {
         {{{"a", "-1.5e3"}, {"b", "0"}}, R"({"a": -1.5e3,"b": 0})"},
         {{{"a", "0x12"}, {"b", "1,000"}, {"c", "0123"}, {"d", "1."}, {"e", "5\n"}},
          R"({"a": "0x12","b": "1,000","c": "0123","d": "1.","e": "5\n"})"},
+        {{{"name", "TRUE"}, {"password", R"(pass\nword)"}, {"guild_tag", "007"}, {"email", "1e5"}},
+         R"({"name": "TRUE","password": "pass\\nword","guild_tag": "007","email": "1e5"})"},
         {{{"text", "\"one\"\n\ttwo"}}, R"({"text": "\"one\"\n\ttwo"})"},
         {{{"text", R"(one\ntwo C:\dir)"}}, R"({"text": "one\ntwo C:\\dir"})"},
     };
