@@ -20,6 +20,7 @@ constexpr double PauseWhenOvertaken = 1;  // later steps get through, so these h
 constexpr double LongestSilence = 8;
 
 constexpr int MostRequests = 4;
+constexpr std::size_t MostArrivals = 100;
 
 }  // namespace
 
@@ -28,6 +29,7 @@ void StompWebSocketManager::UpdateMessage(const QByteArray& body) {
     if (frame.frame < 0) return;
     Signals::Get<OnSocketUpdateSignal>().Dispatch();
 
+    if (m_arrivals.size() >= MostArrivals) return;  // no race is that far ahead of its viewers
     if (m_frames.contains(frame.frame))
         return Log::Line("Same frame " + QString::number(frame.frame) + ": skip");
     m_frames.insert(frame.frame);

@@ -47,8 +47,11 @@ void TellRaceStatus(const RaceStatusDetail& status) {
         Signals::Get<OnReloadRaceStreamRunTime>().Dispatch(status);
 }
 
+/// Every screen acts on every entry, and no two hundred races change at once.
 void HandleRaceStatuses(const QByteArray& body, void (*tell)(const RaceStatusDetail&)) {
+    constexpr qsizetype Most = 200;
     const Json entries = Unpacked(Json::Parse(body)["data"]);
+    if (entries.Members().size() > Most) return;
     for (const Json::Member& entry : entries.Members() | std::views::reverse)
         tell(ReadStatus(Unpacked(entry.value)));
 }

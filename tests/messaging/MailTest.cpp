@@ -69,6 +69,17 @@ TEST_F(MailTest, EachAddressOpensItsOwnPageAndNothingElseOpensAny) {
     EXPECT_EQ(game->phone->opened, (QStringList{"https://a.example/x/y", "https://a.example/x"}));
 }
 
+TEST_F(MailTest, AFloodOfMailsOrLinksIsCut) {
+    QList<EmailRecord> mails(30'000);
+    for (int id = 0; id < mails.size(); ++id) mails[id].id = id;
+    mails[0].content = QString("<link").repeated(10'000) + QString(">").repeated(10'000);
+    for (int link = 0; link < 900; ++link) mails[1].content += QString("https://a.example/%1 ").arg(link);
+    Open(mails);
+    EXPECT_EQ(Mails().Count(), 100);
+    EXPECT_FALSE(Row()._txtContent.GetText().contains('>'));
+    EXPECT_EQ(Row(1)._txtContent.GetText().count("<link="), 100);
+}
+
 TEST_F(MailTest, RewardsTakeTheirSlots) {
     const struct {
         QList<Reward> items;

@@ -93,6 +93,14 @@ TEST_F(PushTest, StandsABurst) {
         Push("/topic/race-status", R"({"data":{"a":{"raceId":)" + QByteArray::number(i) + "}}}");
     EXPECT_EQ(heard.size(), 1000);
     EXPECT_EQ(heard.last(), "list 1000");
+
+    QByteArray races;
+    for (int i = 1; i <= 10'000; ++i) {
+        const QByteArray id = QByteArray::number(i);
+        races += (i > 1 ? ",\"" : "\"") + id + R"(":{"raceId":)" + id + '}';
+    }
+    Push("/topic/race-status", R"({"data":{)" + races + "}}");  // no server that means well sends that
+    EXPECT_EQ(heard.size(), 1000);
 }
 
 }  // namespace

@@ -29,6 +29,11 @@ TEST(SockJsFrame, TakesNothingFromABrokenOne) {
     }
 }
 
+TEST(SockJsFrame, TakesNothingFromAFlood) {
+    const QByteArray many = QByteArray(R"("x",)").repeated(1'000'000);
+    EXPECT_THAT(SockJsFrame::Parse('a' + QByteArray("[") + many + R"("x"])").messages, IsEmpty());
+}
+
 TEST(SockJsFrame, QuotesWhateverAMessageHolds) {
     EXPECT_EQ(Escape::Quote("a\"b\\\n" + QString(QChar(u'\0'))), R"("a\"b\\\n\u0000")");
     EXPECT_EQ(Escape::Quote(u"e\u0301\U0001F40E"_qs), R"("e\u0301\ud83d\udc0e")");
@@ -60,6 +65,14 @@ TEST(StompReader, FindsFramesHoweverTheyAreCut) {
     EXPECT_THAT(read("ERROR\n\na\0\nERROR\n\nb\0", 19), ElementsAre("ERROR\n\na", "ERROR\n\nb"));
     EXPECT_THAT(read("MESSAGE\nid:1\n\nfirst ", 20), IsEmpty());
     EXPECT_THAT(read("half\0", 5), ElementsAre("MESSAGE\nid:1\n\nfirst half"));
+}
+
+TEST(StompReader, PutsAFrameTogetherThatComesLetterByLetter) {
+    StompReader reader;
+    const QByteArray frame = "MESSAGE\n\n" + QByteArray(1'000'000, 'x');
+    reader.Read(frame.first(9));
+    for (const char letter : frame.sliced(9)) reader.Read(QByteArray(1, letter));
+    EXPECT_TRUE(reader.Read(QByteArray(1, '\0')) == QList<QByteArray>{frame});
 }
 
 TEST(StompReader, GoesOnAfterAFrameWithoutEnd) {

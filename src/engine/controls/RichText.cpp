@@ -1,7 +1,6 @@
 #include "engine/controls/RichText.h"
 
 #include <QHash>
-#include <QRegularExpression>
 #include <QStack>
 
 #include "engine/controls/Shades.h"
@@ -37,24 +36,36 @@ private:
     void Next() {
         const QChar c = m_text[m_at];
         if (c == Literal && m_at + 1 < m_text.size()) {
-            m_html += QString(m_text[m_at + 1]).toHtmlEscaped();
+            AddText(QString(m_text[m_at + 1]));
             m_at += 2;
         } else if (c == u'<' && ReadTag()) {
             return;
         } else if (c == u'\\' && ReadEscape()) {
             return;
         } else {
-            m_html += c == u'\n' ? QStringLiteral("<br>") : QString(c).toHtmlEscaped();
+            c == u'\n' ? BreakLine() : AddText(QString(c));
             ++m_at;
         }
     }
 
+    void AddText(const QString& text) {
+        m_html += text.toHtmlEscaped();
+        m_isFreshLine = false;
+    }
+
+    void BreakLine() {
+        m_html += "<br>";
+        m_isFreshLine = true;
+    }
+
     bool ReadTag() {
-        const qsizetype end = m_text.indexOf(u'>', m_at);
+        constexpr qsizetype LongestTag = 200;
+        const QStringView rest = QStringView(m_text).mid(m_at + 1, LongestTag);
+        const qsizetype end = rest.indexOf(u'>');
         if (end < 0) return false;
-        const QStringView tag = QStringView(m_text).mid(m_at + 1, end - m_at - 1);
+        const QStringView tag = rest.first(end);
         if (!(tag.startsWith(u'/') ? Close(tag.mid(1).toString()) : Open(tag))) return false;
-        m_at = end + 1;
+        m_at += end + 2;
         return true;
     }
 
@@ -95,8 +106,8 @@ private:
         // Qt would move a plain space behind the picture, and an amount stays on one line with its coin.
         if (m_html.endsWith(u' ')) m_html.replace(m_html.size() - 1, 1, "&nbsp;");
         // It would also leave a picture that begins a centred line at the left edge.
-        static const QRegularExpression freshLine("<br>(<[^>]*>)*$");
-        if (m_html.contains(freshLine)) m_html += "&nbsp;";
+        if (m_isFreshLine) m_html += "&nbsp;";
+        m_isFreshLine = false;
         if (index >= 0 && index < sprites.size())
             m_html += QStringLiteral("<img src=\"%1\" height=\"%2\" width=\"%2\" align=\"middle\">")
                           .arg(sprites[index], QString::number(qRound(m_sizes.last() * SpriteToFont)));
@@ -123,7 +134,7 @@ private:
     bool ReadEscape() {
         const QStringView rest = QStringView(m_text).mid(m_at + 1);
         if (rest.startsWith(u'n')) {
-            m_html += "<br>";
+            BreakLine();
             m_at += 2;
             return true;
         }
@@ -131,7 +142,7 @@ private:
         bool ok = false;
         const char32_t character = rest.mid(1, 8).toUInt(&ok, 16);
         if (!ok || character == 0 || character > 0x10FFFF) return false;
-        m_html += QString::fromUcs4(&character, 1).toHtmlEscaped();
+        AddText(QString::fromUcs4(&character, 1));
         m_at += 10;
         return true;
     }
@@ -142,6 +153,7 @@ private:
     QString m_html;
     QStack<QString> m_open;
     qsizetype m_at = 0;
+    bool m_isFreshLine = false;  ///< nothing stands in it yet, and it isn't the first
 };
 
 }  // namespace

@@ -9,6 +9,7 @@ namespace Trovenna {
 
 namespace {
 
+constexpr qsizetype LongestMail = 20'000;
 constexpr qint64 LatestTime = 253'402'214'400;  // years have four digits until then, in every time zone
 
 QString WithDates(const QString& text) {
@@ -31,7 +32,7 @@ QString WithDates(const QString& text) {
 Email::Email(const EmailRecord& record)
     : Id(record.id),
       Title(record.title),
-      Content(WithDates(record.content)),
+      Content(WithDates(record.content.left(LongestMail))),
       IsRead(record.seen),
       IsClaimReward(record.claimed),
       Items(record.items),

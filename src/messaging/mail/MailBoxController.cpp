@@ -11,6 +11,8 @@ namespace Trovenna {
 namespace {
 
 constexpr int MailsOnAPage = 10;
+constexpr qsizetype MostMails =
+    10 * MailsOnAPage;  // that are shown when a server sends more than it was asked
 
 auto HasId(int id) {
     return [id](const std::shared_ptr<Email>& mail) { return mail->Id == id; };
@@ -51,7 +53,7 @@ void MailBoxController::ReadPageAgain() {
 void MailBoxController::Init(const MailBoxData& data) {
     totalPage = data.total_page;
     _allEmail.clear();
-    for (const EmailRecord& record : data.records) {
+    for (const EmailRecord& record : data.records.first(std::min(data.records.size(), MostMails))) {
         const auto same = std::ranges::find_if(_allEmail, HasId(record.id));
         (same != _allEmail.end() ? *same : _allEmail.emplace_back()) = std::make_shared<Email>(record);
     }

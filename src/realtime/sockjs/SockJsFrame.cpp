@@ -15,9 +15,11 @@ SockJsFrame SockJsFrame::Parse(const QByteArray& text) {
     } else if (text == "h") {
         frame.kind = HeartBeat;
     } else if (text.startsWith('a')) {
+        constexpr qsizetype Most = 10'000;  // a server that means well sends a few at a time
+        const auto messages = engine::ReadRecord<QList<QString>>(text.sliced(1));
+        if (messages.size() > Most) return frame;
         frame.kind = Messages;
-        for (const QString& message : engine::ReadRecord<QList<QString>>(text.sliced(1)))
-            frame.messages << message.toUtf8();
+        for (const QString& message : messages) frame.messages << message.toUtf8();
     } else if (text.startsWith('m')) {
         frame.kind = Messages;
         frame.messages << Json::Parse(text.sliced(1)).ToText().toUtf8();

@@ -86,15 +86,15 @@ QString StompFrame::Write(const QString& command, const StompHeaders& headers, c
 QList<QByteArray> StompReader::Read(const QByteArray& message) {
     // Where a new frame begins, the end of the one before will never come.
     if (m_rest.size() > LargestFrame || BeginsFrame(message)) m_rest.clear();
-    m_rest += message;
 
     QList<QByteArray> frames;
-    QByteArrayView rest = SkipLineEnds(m_rest);  // a lone line end is a heart-beat
-    for (qsizetype end = rest.indexOf('\0'); end >= 0; end = rest.indexOf('\0')) {
-        frames << rest.first(end).toByteArray();
-        rest = SkipLineEnds(rest.sliced(end + 1));
+    QByteArrayView news = message;
+    for (qsizetype end = news.indexOf('\0'); end >= 0; end = news.indexOf('\0')) {
+        frames << SkipLineEnds(m_rest.append(news.first(end))).toByteArray();
+        m_rest.clear();
+        news = news.sliced(end + 1);
     }
-    m_rest = rest.toByteArray();
+    m_rest.append(m_rest.isEmpty() ? SkipLineEnds(news) : news);  // a lone line end is a heart-beat
     return frames;
 }
 
