@@ -23,7 +23,9 @@ int StoreBroadcastAccount(const QString& dataFolder) {
                             << Qt::endl;
         return 1;
     }
-    account.Store(*engine::MakeDeviceServices({.dataFolder = dataFolder}).secrets);
+    const engine::Services device = engine::MakeDeviceServices({.dataFolder = dataFolder});
+    while (!device.secrets->IsReady()) QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    account.Store(*device.secrets);
     return 0;
 }
 

@@ -235,6 +235,17 @@ TEST_F(HttpTest, GivesUpInTime) {
     EXPECT_TRUE(WaitFor([&] { return server.closed > 0; }));
 }
 
+TEST_F(HttpTest, GivesUpAnAnswerThatFallsSilent) {
+    WebServer server(
+        [](const auto&) { return QByteArray("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhal"); });
+    QByteArray seen;
+    HttpRequest request{.address = server.Address(), .longestSilence = 0.05};
+    request.received = [&](const QByteArray& soFar) { seen = soFar; };
+    for (; seen.isEmpty() && request.longestSilence < 5; request.longestSilence *= 4)
+        EXPECT_EQ(Fetch(request).outcome, HttpAnswer::ConnectionError);
+    EXPECT_EQ(seen, "hal");
+}
+
 TEST_F(HttpTest, RefusesAnswersThatAreTooLong) {
     const QByteArray packed = QByteArray::fromBase64(
         "H4sIAAAAAAACA+3BMQEAAADCoPVPbQwfoAAAAAAAAAAAAAAAAAAAAIC3AYbSVKsAQAAA");  // 16384 zeros

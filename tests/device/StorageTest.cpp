@@ -121,6 +121,41 @@ TEST_F(StorageTest, AFullDiskTakesNothingAway) {
     EXPECT_EQ(device.files->Read("data.txt"), QByteArray("1"));
 }
 
+TEST_F(StorageTest, AFullDiskKeepsNobodySignedIn) {
+    const QString path = Path("private/secrets.json");
+    {
+        engine::QtSecrets secrets(path, nullptr);
+        secrets.Set("token", "1");
+        secrets.Set("password", "2");
+        const FullDisk fullDisk;
+        secrets.Delete("token");
+    }
+    EXPECT_FALSE(engine::QtSecrets(path, nullptr).Get("token"));
+}
+
+TEST_F(StorageTest, WhatAKilledWriteLeftIsSweptAtTheNextStart) {
+    const auto start = [&] {
+        return engine::MakeDeviceServices(
+            {.dataFolder = folder.path(), .configurationFolder = {}, .useKeyring = false, .phone = {}});
+    };
+    const engine::Services device = start();
+    device.preferences->Set("Sound", 1);
+    device.secrets->Set("token", "1");
+    device.files->Write("data.txt", "1");
+    const auto all = [&] {
+        QStringList names;
+        for (const char* place : {".", "private", "files"})
+            names << QDir(Path(place)).entryList(QDir::Files | QDir::Hidden);
+        return names;
+    };
+    const QStringList before = all();
+    for (const char* name : {"preferences.json", "private/secrets.json", "files/data.txt"})
+        QFile::copy(Path(name), Path(name) + ".qWerTy");
+    ASSERT_EQ(all().size(), before.size() + 3);
+    start();
+    EXPECT_EQ(all(), before);
+}
+
 TEST_F(StorageTest, FilesAreReplacedWhole) {
     engine::QtFiles files(Path("data"), Path("configuration"));
     EXPECT_FALSE(files.Read("data.txt"));
@@ -236,9 +271,33 @@ TEST_F(SecretsTest, AreThereOnceThePlayerHasUnlockedTheKeyring) {
     keyring.isLocked = true;
     const engine::QtSecrets secrets = Start();
     EXPECT_FALSE(secrets.IsReady());
+    EXPECT_FALSE(secrets.Get("token"));
     FakeKeyring(keyring).Unlock();
-    EXPECT_TRUE(secrets.IsReady());
+    EXPECT_TRUE(WaitFor([&] { return secrets.IsReady(); }));
     EXPECT_EQ(secrets.Get("token"), QString("1"));
+}
+
+TEST_F(SecretsTest, ChangesDontWaitForALockedKeyring) {
+    Start().Set("password", "x");
+    Start().Set("token", "1");
+    keyring.isLocked = true;
+    {
+        engine::QtSecrets secrets = Start();
+        secrets.Delete("token");
+        secrets.Set("new", "2");
+        FakeKeyring(keyring).Unlock();
+        EXPECT_TRUE(WaitFor([&] { return secrets.IsReady(); }));
+        EXPECT_EQ(secrets.Get("password"), QString("x"));
+    }
+    EXPECT_FALSE(QFile::exists(path));
+    keyring.isLocked = false;
+    EXPECT_FALSE(Start().Get("token"));
+    EXPECT_EQ(Start().Get("new"), QString("2"));
+
+    Start().Set("token", "1");
+    keyring.isLocked = true;
+    Start().Delete("token");  // and the game is closed before the player has unlocked it
+    EXPECT_FALSE(Start().Get("token"));
 }
 
 TEST_F(SecretsTest, EachFolderHasItsOwnAndTakesThemAlong) {

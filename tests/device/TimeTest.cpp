@@ -1,6 +1,9 @@
 #include <gtest/gtest.h>
 
+#include <QThread>
+
 #include "WaitFor.h"
+#include "engine/device/qt/QtBackground.h"
 #include "engine/device/qt/SystemTime.h"
 
 TEST(TimeTest, AnAlarmRingsUnlessItIsLetGo) {
@@ -11,4 +14,14 @@ TEST(TimeTest, AnAlarmRingsUnlessItIsLetGo) {
     first.reset();
     EXPECT_TRUE(WaitFor([&] { return !rung.isEmpty(); }));
     EXPECT_EQ(rung, QStringList("second"));
+}
+
+TEST(BackgroundTest, WorkIsDoneElsewhereAndToldHere) {
+    const QThread* const here = QThread::currentThread();
+    const QThread *worker = here, *told = nullptr;
+    engine::QtBackground background;
+    background.Run([&] { worker = QThread::currentThread(); }, [&] { told = QThread::currentThread(); });
+    EXPECT_TRUE(WaitFor([&] { return told != nullptr; }));
+    EXPECT_NE(worker, here);
+    EXPECT_EQ(told, here);
 }

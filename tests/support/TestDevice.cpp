@@ -118,7 +118,7 @@ std::unique_ptr<engine::WebSocket> TestWebSockets::Create() {
 
 std::optional<QString> TestSecrets::Get(const QString& key) const {
     const auto value = values.constFind(key);
-    return value == values.constEnd() ? std::nullopt : std::optional(*value);
+    return isLocked || value == values.constEnd() ? std::nullopt : std::optional(*value);
 }
 
 std::shared_ptr<QIODevice> TestFiles::Open(const QString& name) const {

@@ -151,6 +151,12 @@ public:
     bool screenKeptOn = false;
 };
 
+/// Work takes no time.
+class TestBackground : public engine::Background {
+public:
+    void Run(std::function<void()> work, std::function<void()> done) override { work(), done(); }
+};
+
 class TestAudio : public engine::Audio {
 public:
     class Source : public engine::AudioSource {

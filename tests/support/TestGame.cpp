@@ -31,6 +31,7 @@ engine::Services TestGame::MakeServices() {
     files = Make<TestFiles>(services.files);
     phone = Make<TestPhone>(services.phone);
     audio = Make<TestAudio>(services.audio);
+    Make<TestBackground>(services.background);
     return services;
 }
 

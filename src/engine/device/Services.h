@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "engine/device/Audio.h"
+#include "engine/device/Background.h"
 #include "engine/device/Http.h"
 #include "engine/device/Phone.h"
 #include "engine/device/Storage.h"
@@ -22,6 +23,7 @@ struct Services {
     std::unique_ptr<Files> files;
     std::unique_ptr<Phone> phone;
     std::unique_ptr<Audio> audio;
+    std::unique_ptr<Background> background;
 };
 
 }  // namespace engine

@@ -40,8 +40,8 @@ class Secrets : public Store {
 public:
     virtual ~Secrets() = default;
 
-    /// False while the player is still unlocking the keyring. Whoever reads then waits, and the game with
-    /// them.
+    /// False while the player is still unlocking the keyring. Until then only what was set since the start
+    /// can be read.
     virtual bool IsReady() const { return true; }
 
     virtual std::optional<QString> Get(const QString& key) const = 0;

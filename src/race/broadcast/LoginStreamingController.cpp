@@ -20,11 +20,18 @@ constexpr char Refused[] = "The server has refused the broadcast account.";
 void LoginStreamingController::OnStarted() {
     Signals::Get<ShowMessageLoginErrorSignals>().AddListener(this,
                                                              [this] { ShowMessageLoginError(NoAnswer); });
+    StartRoutine(Begin());
+}
+
+Routine LoginStreamingController::Begin() {
+    while (!Device().secrets->IsReady()) co_await Wait::Frame();
     m_account = BroadcastAccount::Read(*Device().secrets);
-    if (!m_account.IsComplete())
-        return ShowMessageLoginError("No broadcast account is stored on this machine.");
-    After(
-        PauseBeforeAsking, [this] { CheckWhiteList(); }, TimeKind::Real);
+    if (!m_account.IsComplete()) {
+        ShowMessageLoginError("No broadcast account is stored on this machine.");
+        co_return;
+    }
+    co_await Wait::RealSeconds(PauseBeforeAsking);
+    CheckWhiteList();
 }
 
 void LoginStreamingController::CheckWhiteList() {

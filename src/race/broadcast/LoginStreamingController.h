@@ -19,6 +19,7 @@ public:
     void OnStarted() override;
 
 private:
+    Routine Begin();
     void CheckWhiteList();
     void SignIn();
     void Enter(const QByteArray& signInAnswer);

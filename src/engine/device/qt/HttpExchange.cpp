@@ -58,12 +58,18 @@ HttpExchange::HttpExchange(QNetworkAccessManager& manager, const HttpRequest& re
         m_request.body = form.body;
         m_request.SetHeader("Content-Type", form.contentType);
     }
-    m_timeout.setSingleShot(true);
-    connect(&m_timeout, &QTimer::timeout, this, [this] { Fail("no answer in time"); });
-    if (m_request.timeout > 0) m_timeout.start(int(m_request.timeout * 1000));
+    FailAfter(m_request.timeout, m_timeout);
+    FailAfter(m_request.longestSilence, m_silence);
 
     // Whatever comes of it, the caller hears of it only after it has its call in hand.
     QMetaObject::invokeMethod(this, &HttpExchange::Start, Qt::QueuedConnection);
+}
+
+void HttpExchange::FailAfter(double seconds, QTimer& timer) {
+    if (seconds <= 0) return;
+    timer.setSingleShot(true);
+    connect(&timer, &QTimer::timeout, this, [this] { Fail("no answer in time"); });
+    timer.start(int(seconds * 1000));
 }
 
 void HttpExchange::Cancel() {
@@ -108,6 +114,7 @@ void HttpExchange::ReadBody() {
         if (m_body.size() + size > m_request.maxSize) return Fail("the answer is too long");
         m_body.append(piece, size);
     }
+    if (m_body.size() > before && m_silence.isActive()) m_silence.start();
     if (m_request.received && m_body.size() > before &&
         m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt() == 200)
         m_request.received(m_body);
@@ -183,6 +190,7 @@ void HttpExchange::Fail(const QString& why) {
 
 void HttpExchange::End(const HttpAnswer& answer) {
     m_timeout.stop();
+    m_silence.stop();
     if (m_reply) {
         m_reply->disconnect(this);
         m_reply->abort();

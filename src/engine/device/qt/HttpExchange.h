@@ -19,6 +19,7 @@ public:
     void Cancel();
 
 private:
+    void FailAfter(double seconds, QTimer& timer);
     void Start();
     void SendTo(const QUrl& address);
     void ReadBody();
@@ -34,6 +35,7 @@ private:
     QNetworkReply* m_reply = nullptr;
     QByteArray m_body;
     QTimer m_timeout;
+    QTimer m_silence;
     int m_redirects = 0;
 };
 

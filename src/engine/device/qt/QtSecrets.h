@@ -2,6 +2,8 @@
 
 #include <QDeadlineTimer>
 #include <QJsonObject>
+#include <QSet>
+#include <QTimer>
 #include <memory>
 
 #include "engine/device/Storage.h"
@@ -10,7 +12,8 @@
 namespace engine {
 
 /// Secrets in the system's keyring. While none answers, they are in a file that only the player can open.
-/// That file is always newer than what the keyring holds, and goes once the keyring has it all.
+/// That file is always newer than what the keyring holds, and goes once the keyring has it all. Nobody waits
+/// for a locked keyring: what changes meanwhile is in the file, and joins the rest later.
 class QtSecrets : public Secrets {
 public:
     QtSecrets(const QString& path, std::unique_ptr<Keyring> keyring);
@@ -21,15 +24,16 @@ public:
     void Delete(const QString& key) override;
 
 private:
-    QJsonObject& Values() const;
-    QByteArray ReadAll() const;
-    void Save();
+    void Settle();
+    bool Save();
 
     QString m_path;
-    mutable std::unique_ptr<Keyring> m_keyring;  ///< none once it has failed to answer
-    mutable std::future<std::optional<QString>> m_reading;
+    std::unique_ptr<Keyring> m_keyring;             ///< none once it has failed to answer
+    std::future<std::optional<QString>> m_reading;  ///< until the keyring has answered
     QDeadlineTimer m_patience;
-    mutable std::optional<QJsonObject> m_values;  ///< read when first asked for
+    QTimer m_glance;        ///< at the keyring, until it has answered
+    QJsonObject m_values;   ///< all that are known
+    QSet<QString> m_early;  ///< those that were changed before the keyring answered
 };
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 #include <QDir>
 #include <QFile>
 #include <QFileInfo>
+#include <QRegularExpression>
 #include <QSaveFile>
 
 namespace engine::WholeFile {
@@ -28,6 +29,19 @@ bool Write(const QString& path, const QByteArray& content) {
     return MakePrivateFolder(QFileInfo(path).path()) && file.open(QFile::WriteOnly) &&
            file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
            file.write(content) == content.size() && file.flush() && file.commit();
+}
+
+void Empty(const QString& path) {
+    QFile file(path);
+    if (MakePrivateFolder(QFileInfo(path).path()) && file.open(QFile::WriteOnly | QFile::Truncate))
+        file.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
+}
+
+/// QSaveFile writes to a copy whose name ends in a point and six random letters.
+void Sweep(const QString& folder) {
+    static const QRegularExpression copy("\\.[A-Za-z]{6}\\z");
+    for (const QString& name : QDir(folder).entryList(QDir::Files | QDir::Hidden))
+        if (name.contains(copy)) QFile::remove(folder + u'/' + name);
 }
 
 }  // namespace engine::WholeFile
