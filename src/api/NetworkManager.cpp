@@ -13,7 +13,7 @@ void NetworkManager::OnCreated() {
 HttpHeaders NetworkManager::CreateHeaders(bool json, const QString& apiKey) const {
     HttpHeaders headers;
     if (json) headers.push_back({"Content-Type", "application/json"});
-    headers.push_back({"Authorization", "Bearer " + GameToken().toUtf8()});
+    headers.push_back({"Authorization", BearerOf(GameToken())});
     headers.push_back({"X-CLIENT-NAME", "TNAPP"});
     headers.push_back({"Access-Control-Allow-Origin", "*"});
     if (!apiKey.isEmpty()) headers.push_back({"x-api-key", apiKey.toUtf8()});

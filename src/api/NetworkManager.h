@@ -30,6 +30,8 @@ public:
     /// Empty when nobody is signed in.
     const QString& GameToken() const { return m_signinInfo.access_token; }
 
+    /// What proves a sign-in in the header "Authorization".
+    static QByteArray BearerOf(const QString& token) { return "Bearer " + token.toUtf8(); }
     /// The headers of a signed-in request. Forms go without `json`; the key is for the live-race data.
     HttpHeaders CreateHeaders(bool json, const QString& apiKey = {}) const;
     /// The whole address of an endpoint, with its placeholders.

@@ -51,19 +51,29 @@ public:
         return *this;
     }
 
+    /// For a request that may be overtaken by another: once this is no longer so, nobody hears of it any
+    /// more, the player included.
+    RequestCallback& While(std::function<bool()> isWanted) {
+        m_isWanted = std::move(isWanted);
+        return *this;
+    }
+    bool IsWanted() const { return !m_isWanted || (*this && m_isWanted()); }
+
     // For the request service, which calls one of the two once.
     void Answer(int code, const QByteArray& body) const {
         End(RequestEnd::Answered);
-        (*this)(false, code, body);
+        if (IsWanted()) (*this)(false, code, body);
     }
     void End(RequestEnd end) const {
         for (const auto& step : m_last)
-            if (const auto last = std::exchange(*step, {})) last(end == RequestEnd::Answered && *this);
-        if (*this && m_ended) m_ended(end);
+            if (const auto last = std::exchange(*step, {}))
+                last(end == RequestEnd::Answered && *this && IsWanted());
+        if (*this && IsWanted() && m_ended) m_ended(end);
     }
 
 private:
     std::function<void(RequestEnd)> m_ended;
+    std::function<bool()> m_isWanted;
     std::vector<std::shared_ptr<std::function<void(bool)>>> m_last;
 };
 

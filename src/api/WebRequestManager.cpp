@@ -2,6 +2,7 @@
 
 #include <QBuffer>
 
+#include "api/NetworkManager.h"
 #include "api/ReachSignals.h"
 #include "engine/controls/Image.h"
 #include "engine/data/EnumNames.h"
@@ -32,15 +33,19 @@ HttpFormField PictureField(const QString& fileName, const QImage& picture, bool 
     return {"avatarFile", Encoded(picture, png ? "PNG" : "JPG"), fileName, png ? "image/png" : "image/jpg"};
 }
 
-/// Ends in the picture, or in none.
-void DownloadPicture(const QString& url, int longestSide, std::function<void(const Sprite&)> ended) {
-    HttpRequest request;
-    request.address = url;
-    request.maxSize = LargestPicture;
-    Device().http->Send(request, [=](const HttpAnswer& answer) {
-        const auto picture =
-            answer.outcome == HttpAnswer::Success ? PictureFile::Open(answer.body) : std::nullopt;
-        ended(picture ? WebRequestManager::SpriteFromTexture(picture->Decode(longestSide)) : Sprite());
+QImage Decoded(const QByteArray& file, int longestSide) {
+    const auto picture = PictureFile::Open(file);
+    return picture ? picture->Decode(longestSide) : QImage();
+}
+
+/// Whether the server refuses somebody who has signed out meanwhile: that says nothing about the present
+/// player. Requests that nobody signs have no such header.
+bool ConcernsFormerSignIn(int status, const HttpRequest& request) {
+    if (status != 401 && status != 403) return false;
+    const QString& token = NetworkManager::Instance()->GameToken();
+    return std::ranges::any_of(request.headers, [&](const HttpHeader& header) {
+        return header.name == "Authorization" &&
+               (token.isEmpty() || header.value != NetworkManager::BearerOf(token));
     });
 }
 
@@ -82,11 +87,14 @@ void WebRequestManager::WaitForRequest(const HttpRequest& request, const Request
     Device().http->Send(request, [=, this, rules = rules](const HttpAnswer& answer) {
         if (answer.outcome == HttpAnswer::ConnectionError) {
             Signals::Get<OnServerUnreachable>().Dispatch();
+            if (!callback.IsWanted()) return callback.End(RequestEnd::Settled);
             return callback.End(isProbe || !rules ? RequestEnd::Unnoticed : rules->ActOnLostConnection());
         }
         ++m_answers;
         Signals::Get<OnServerAnswered>().Dispatch();
         if (IsForCaller(answer.status)) return callback.Answer(answer.status, answer.Utf8());
+        if (!callback.IsWanted() || ConcernsFormerSignIn(answer.status, request))
+            return callback.End(RequestEnd::Settled);
         callback.End(rules ? rules->ActOnStatus(answer.status, answer.Utf8()) : RequestEnd::Unnoticed);
     });
 }
@@ -118,6 +126,24 @@ void WebRequestManager::SendGuildImage(const HttpHeaders& headers, const QString
     request.form.push_back({"totalRace", QByteArray::number(guild.totalRace)});
     if (!logo.isNull()) request.form.push_back(PictureField(guild.name, logo, extension == ".png"));
     WaitForRequest(request, callback);
+}
+
+void WebRequestManager::DownloadPicture(const QString& url, int longestSide,
+                                        std::function<void(const Sprite&)> ended) {
+    if (m_unusable.contains(url)) return ended({});
+    const auto take = [=, this](const QImage& picture) {
+        if (picture.isNull()) m_unusable << url;
+        ended(SpriteFromTexture(picture));
+    };
+    HttpRequest request;
+    request.address = url;
+    request.maxSize = LargestPicture;
+    Device().http->Send(request, [=](const HttpAnswer& answer) {
+        if (answer.outcome != HttpAnswer::Success) return ended({});
+        const auto picture = std::make_shared<QImage>();
+        Device().background->Run([=, file = answer.body] { *picture = Decoded(file, longestSide); },
+                                 [=] { take(*picture); });
+    });
 }
 
 void WebRequestManager::LoadImageFromURL(const QString& url, const Callback<const Sprite&>& loaded,

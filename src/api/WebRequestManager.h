@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QImage>
+#include <QSet>
 #include <QString>
 
 #include "api/StatusRules.h"
@@ -78,9 +79,12 @@ public:
 
 private:
     void WaitForRequest(const HttpRequest& request, const RequestCallback& callback, bool isProbe = false);
+    /// Ends in the picture, or in none.
+    void DownloadPicture(const QString& url, int longestSide, std::function<void(const Sprite&)> ended);
     Routine LoadInto(QString url, Ref<Image> img, Ref<Control> defaultImg, Callback<> callback);
 
-    int m_answers = 0;  ///< of the game server so far
+    int m_answers = 0;         ///< of the game server so far
+    QSet<QString> m_unusable;  ///< addresses of what is no picture, or a harmful one
 };
 
 }  // namespace Trovenna

@@ -3,6 +3,7 @@
 #include "api/WebRequestManager.h"
 #include "base/FunctionUtils.h"
 #include "content/bundles/DLCManager.h"
+#include "engine/time/InBackground.h"
 
 namespace Trovenna {
 
@@ -26,7 +27,7 @@ Routine AssetBundleManager::Register(AssetBundleRes bundle, Callback<> registere
     std::optional<BundleContent> content = co_await Open(bundle);
     for (double pause = FirstPause; !content; pause *= 2) {
         WebRequestManager* const server = WebRequestManager::Instance();
-        if (!server) co_return;
+        if (!server || DLCManager::IsGivenUp(bundle.file_name)) co_return;
         co_await server->NextAnswer(pause);
         content = co_await Open(bundle);
     }
@@ -63,7 +64,8 @@ Async<std::optional<BundleContent>> AssetBundleManager::Open(AssetBundleRes bund
 Async<std::optional<ModelAsset>> AssetBundleManager::GetModelAssetAsync(QString modelName) const {
     const auto content = co_await Open(_dicModelRes.value(modelName));
     if (!content) co_return {};
-    co_return content->Model(modelName);
+    const auto read = [content, modelName] { return content->Model(modelName); };
+    co_return co_await InBackground(read);
 }
 
 Async<std::optional<RuntimeAnimator>> AssetBundleManager::GetRuntimeAnimatorAsync(
@@ -76,13 +78,15 @@ Async<std::optional<RuntimeAnimator>> AssetBundleManager::GetRuntimeAnimatorAsyn
 Async<std::optional<QList<MaterialRef>>> AssetBundleManager::GetSkinAsync(QString skinName) const {
     const auto content = co_await Open(_dicSkinBundleRes.value(skinName));
     if (!content) co_return {};
-    co_return content->Skin(skinName);
+    const auto read = [content, skinName] { return content->Skin(skinName); };
+    co_return co_await InBackground(read);
 }
 
 Async<std::optional<QList<Template>>> AssetBundleManager::GetVFXAsync(QString setName) const {
     const auto content = co_await Open(_dicVfxRes.value(_dicBundleNameSameVfx.value(setName, setName)));
     if (!content) co_return {};
-    co_return content->Effects();
+    const auto read = [content] { return content->Effects(); };
+    co_return co_await InBackground(read);
 }
 
 }  // namespace Trovenna

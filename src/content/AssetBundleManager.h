@@ -13,7 +13,7 @@ using namespace engine;
 /// holds can be asked for by name; what isn't there or can't be read comes as none.
 class AssetBundleManager : public DSingleton<AssetBundleManager> {
 public:
-    /// Registers a bundle in the background. One that can't be had is tried again later, at growing
+    /// Registers a bundle in the background. One that can't be reached is tried again later, at growing
     /// intervals.
     void LoadAssetBundle(const AssetBundleRes& bundle, const Callback<>& registered = {});
 

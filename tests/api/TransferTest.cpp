@@ -130,12 +130,16 @@ TEST_F(TransferTest, ALargePictureIsScaledDownAndAVastOneRefused) {
     }
 }
 
-TEST_F(TransferTest, WhatIsNoPictureIsTriedAgainNextTime) {
-    for (int status : {200, 404}) {
-        Refuse("/a.png", status, "<html>sign in</html>");
+TEST_F(TransferTest, ALostPictureIsTriedAgainNextTimeButWhatIsNoneIsNot) {
+    const auto show = [this] {
         Pictures().GetGuildAvatar(Host + "/a.png", card->Counted());
         Run(0.1);
-    }
+    };
+    Refuse("/a.png", 404, "<html>gone</html>");
+    show();
+    Answer("/a.png", "<html>no picture</html>");
+    show();
+    show();
     EXPECT_EQ(card->pictures, 0);
     EXPECT_EQ(Downloads("/a.png"), 2);
     EXPECT_EQ(Popup(), "");

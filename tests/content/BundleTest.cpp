@@ -116,23 +116,31 @@ TEST_F(BundleTest, ANewVersionTakesThePlaceOfTheOldOneOnceItIsWhole) {
 
 TEST_F(BundleTest, ABundleThatFailedIsFetchedOnceTheServerAnswers) {
     auto& server = game.Add<WebRequestManager>();
-    Load("");
+    game.http->offline = true;
+    Load(Pack(Record));
     game.Run(60);
     EXPECT_EQ(Downloads(), 10);
-    game.http->Always("/dragon.bundle", 200, Pack(Record));
+    game.http->offline = false;
     game.http->Always("/anything", 200, "{}");
     server.Send(METHODE::GET, "http://server/anything", {}, {}, {});
     game.Run(1);
     EXPECT_EQ(registered, 1);
 }
 
-TEST_F(BundleTest, ADownloadIsTriedTenTimes) {
+TEST_F(BundleTest, ABrokenBundleIsFetchedTenTimesUntilTheNextStart) {
+    auto& server = game.Add<WebRequestManager>();
+    game.http->Always("/anything", 200, "{}");
     Load("<html>not a bundle</html>");
+    for (int minute = 0; minute < 60; ++minute) {
+        server.Send(METHODE::GET, "http://server/anything", {}, {}, {});
+        game.Run(60);
+    }
     EXPECT_EQ(Downloads(), 10);
     EXPECT_EQ(registered, 0);
     EXPECT_FALSE(game.preferences->Has("ab_version_dragon"));
     EXPECT_TRUE(game.files->files.isEmpty());
-    EXPECT_EQ(game.http->Last()->timeout, 30);
+    EXPECT_EQ(game.http->Find("/dragon.bundle")->longestSilence, 30);
+    EXPECT_EQ(game.http->Find("/dragon.bundle")->timeout, 0);
     Load(Pack(Record));
     EXPECT_EQ(registered, 1);
 }

@@ -7,7 +7,7 @@ namespace Trovenna {
 namespace {
 
 constexpr int MAX_RETRY = 10;
-constexpr double TIMEOUT = 30;
+constexpr double TIMEOUT = 30;               // seconds without a byte; a slow one may take its time
 constexpr qint64 LargestBundle = 512 << 20;  // bytes
 
 /// Named by what was asked for, never by what the server says.
@@ -20,13 +20,17 @@ Async<HttpAnswer> Get(const QString& url) {
     const Async<HttpAnswer> answer;
     HttpRequest request;
     request.address = url;
-    request.timeout = TIMEOUT;
+    request.longestSilence = TIMEOUT;
     request.maxSize = LargestBundle;
     Device().http->Send(request, [answer](const HttpAnswer& received) { answer.Complete(received); });
     return answer;
 }
 
 }  // namespace
+
+bool DLCManager::IsGivenUp(const QString& name) {
+    return s_sources.value(name).failures >= MAX_RETRY;
+}
 
 QString DLCManager::VersionToHash(int version) {
     return QCryptographicHash::hash(QByteArray::number(version), QCryptographicHash::Md5).toHex();
@@ -77,13 +81,14 @@ void DLCManager::Keep(const QByteArray& bundle, const QString& url, const QStrin
 }
 
 Async<DLCManager::Bundle> DLCManager::DownloadAndCache(QString url, QString name, QString hash) {
-    for (int attempt = 0; attempt < MAX_RETRY; ++attempt) {
+    for (int attempt = 0; attempt < MAX_RETRY && !IsGivenUp(name); ++attempt) {
         const HttpAnswer answer = co_await Get(url);
         if (answer.outcome != HttpAnswer::Success) continue;
-        Bundle bundle = AssetBundle::Open(answer.body);
-        if (!bundle) continue;
-        Keep(answer.body, url, name, hash);
-        co_return bundle;
+        if (Bundle bundle = AssetBundle::Open(answer.body)) {
+            Keep(answer.body, url, name, hash);
+            co_return bundle;
+        }
+        ++s_sources[name].failures;
     }
     co_return {};
 }

@@ -8,13 +8,14 @@ using namespace engine;
 
 /// Fetches bundles by name. Each version is downloaded once and then comes from the device's own files, but
 /// only while the preferences say that this very version arrived whole; any other copy is thrown away and
-/// fetched again.
+/// fetched again. What the server sends in vain ten times isn't asked for again before the next start.
 class DLCManager {
 public:
     using Bundle = std::optional<AssetBundle>;
 
-    static void AddDicCachedUrl(const QString& name, const QString& url) { s_urls[name] = url; }
-    static QString GetUrl(const QString& name) { return s_urls.value(name); }
+    static void AddDicCachedUrl(const QString& name, const QString& url) { s_sources[name] = {url}; }
+    static QString GetUrl(const QString& name) { return s_sources.value(name).url; }
+    static bool IsGivenUp(const QString& name);
 
     /// The bundle in the version with this hash; none when it can't be had.
     static Async<Bundle> LoadAssetBundleAsync(QString name, QString hash);
@@ -33,7 +34,11 @@ public:
 private:
     static void Keep(const QByteArray& bundle, const QString& url, const QString& name, const QString& hash);
 
-    static inline QHash<QString, QString> s_urls;  ///< by bundle name
+    struct Source {
+        QString url;
+        int failures = 0;  ///< answers that were no bundle
+    };
+    static inline QHash<QString, Source> s_sources;  ///< by bundle name
 };
 
 }  // namespace Trovenna

@@ -14,6 +14,7 @@ namespace Trovenna {
 namespace {
 
 constexpr double LongestWaitForVersions = 10;
+constexpr int ServerFault = 500;  // it passes; a refusal doesn't
 
 void LoadBundles(const QList<AssetBundleVersion>& versions, const QByteArray& answer) {
     for (AssetBundleRes bundle : ReadRecord<GetAssetBundleResponse>(answer).data) {
@@ -34,6 +35,7 @@ Routine LoadAssetBundles() {
         SplashApiHelper::GetAssetbundle(platform, callback);
     };
     GameApp* const app = GameApp::Instance();
+    bool isTold = false;
     for (double pause = FirstPause;; pause *= 2) {
         const Async<QByteArray> list;
         const auto take = [list](bool success, const QByteArray& text) {
@@ -49,9 +51,9 @@ Routine LoadAssetBundles() {
             LoadBundles(list.IsDone() ? ReadRecord<QList<AssetBundleVersion>>(list.Result())
                                       : QList<AssetBundleVersion>(),
                         answer->body);
-        else if (answer)
+        else if (answer && !std::exchange(isTold, true))
             ShowTrouble("INFORMATION", ServerMessage(answer->body));
-        if (answer) co_return;
+        if (answer && answer->code != ServerFault) co_return;
         co_await WebRequestManager::Instance()->NextAnswer(pause);
     }
 }

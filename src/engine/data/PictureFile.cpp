@@ -5,11 +5,13 @@
 #include <QBuffer>
 #include <QImageReader>
 #include <QtEndian>
+#include <algorithm>
 
 namespace engine {
 namespace {
 
 constexpr qint64 MostPixels = 4096 * 4096;
+constexpr qint64 MostBytes = 4 * MostPixels;  // that are held while it is decoded
 
 const QByteArray PngStart = "\x89PNG\r\n\x1a\n";
 const QByteArray JpegStart = "\xff\xd8\xff";
@@ -43,11 +45,17 @@ private:
     z_stream m_stream{};
 };
 
+/// What a pixel takes, by the bits of a sample and the kind of colour in the header.
+int BytesPerPixel(const QByteArray& header) {
+    constexpr int FullColour = 4, DeepColour = 8, Bits = 16, Kind = 17;
+    return header[Bits] == 16 && header[Kind] != 0 ? DeepColour : FullColour;
+}
+
 /// Texts and colour profiles are packed too, each worth up to 8 MB, and all would be unpacked: they are left
 /// out.
 std::optional<PictureFile> OpenPng(const QByteArray& file) {
     constexpr int FrameSize = 12, MostExtras = 100;
-    constexpr qint64 BytesPerPixel = 8 + 1;  // the deepest colour, and at worst a row's filter for each
+    constexpr qint64 MostPacked = 8 + 1;  // bytes a pixel: the deepest colour, and at worst a row's filter
     const QByteArrayList needed{"IHDR", "PLTE", "tRNS", "IDAT", "IEND"};
 
     PictureFile picture{PngStart, "image/png", {}};
@@ -60,11 +68,14 @@ std::optional<PictureFile> OpenPng(const QByteArray& file) {
         const QByteArray name = chunk.mid(4, 4);
         at += size;
 
-        if (name == "IHDR" && size >= FrameSize + 8)
+        if (name == "IHDR") {
+            if (size < FrameSize + 13 || picture.size.isValid()) return {};
             picture.size = {qFromBigEndian<qint32>(chunk.constData() + 8),
                             qFromBigEndian<qint32>(chunk.constData() + 12)};
+            if (Area(picture.size) > MostBytes / BytesPerPixel(chunk)) return {};
+        }
         if (name == "IDAT" && !pixels.Add(QByteArray::fromRawData(chunk.constData() + 8, size - FrameSize),
-                                          BytesPerPixel * Area(picture.size)))
+                                          MostPacked * Area(picture.size)))
             return {};
         if (needed.contains(name))
             picture.content += chunk;
@@ -76,11 +87,27 @@ std::optional<PictureFile> OpenPng(const QByteArray& file) {
     return picture;
 }
 
+/// What a pixel takes in a picture that has to be held whole before it can be decoded: two bytes for each of
+/// its samples. Colours often have fewer of them than there are pixels.
+double HeldBytesPerPixel(const QByteArray& frame) {
+    constexpr int Count = 9, FirstSampling = 11, Step = 3;
+    int samples = 0, most = 1;
+    for (int i = 0; i < frame[Count] && FirstSampling + i * Step < frame.size(); ++i) {
+        const int sampling = frame[FirstSampling + i * Step];
+        const int area = (sampling >> 4 & 0xf) * (sampling & 0xf);
+        samples += area;
+        most = std::max(most, area);
+    }
+    return 2.0 * std::max(samples, 1) / most;
+}
+
 /// Each scan goes over all pixels once more, even when it is empty. Usual pictures have ten at most.
 std::optional<PictureFile> OpenJpeg(const QByteArray& file) {
     constexpr int MostScans = 20, ScaledWhileRead = 4;
     PictureFile picture{file, "image/jpeg", {}};
     int scans = 0;
+    bool isPlain = false;
+    double held = 0;
     for (qint64 at = 0; (at = file.indexOf('\xff', at)) >= 0 && at + 9 <= file.size();) {
         const auto marker = quint8(file[at + 1]);
         at += marker == 0xff ? 1 : 2;
@@ -88,15 +115,19 @@ std::optional<PictureFile> OpenJpeg(const QByteArray& file) {
         if (marker <= 0x01 || (marker >= 0xd0 && marker <= 0xd8) || marker == 0xff) continue;  // stand alone
 
         const bool isFrame = (marker & 0xf0) == 0xc0 && marker != 0xc4 && marker != 0xc8 && marker != 0xcc;
-        if (isFrame)
+        if (isFrame) {
+            if (picture.size.isValid()) return {};  // a second one would begin all work anew
             picture.size = {qFromBigEndian<quint16>(file.constData() + at + 5),
                             qFromBigEndian<quint16>(file.constData() + at + 3)};
+            isPlain = marker <= 0xc1;
+            held = HeldBytesPerPixel(file.mid(at - 2, 64));
+        }
         if (marker == 0xda && ++scans > MostScans) return {};
         at += qFromBigEndian<quint16>(file.constData() + at);
     }
-    // Photos come in one scan and are scaled while they are read; with more scans all of it is held in
-    // memory.
-    const qint64 most = scans == 1 ? MostPixels * ScaledWhileRead : MostPixels;
+    // Photos come in one plain scan and are scaled while they are read; others are held in memory.
+    const auto most = isPlain && scans == 1 ? MostPixels * ScaledWhileRead
+                                            : std::min(MostPixels, qint64(double(MostBytes) / held));
     return picture.size.isEmpty() || Area(picture.size) > most ? std::nullopt : std::optional(picture);
 }
 

@@ -34,6 +34,23 @@ QByteArray Packed(int zeros) {
 
 constexpr int AfterHeader = 8 + 25;  // of a PNG file
 
+/// The same file, which now says that it has another size, and 8 or 16 bits in a sample.
+QByteArray PngOf(QByteArray png, int side, char bits) {
+    qToBigEndian(qint32(side), png.data() + 16);
+    qToBigEndian(qint32(side), png.data() + 20);
+    png[24] = bits;
+    return png;
+}
+
+/// `frame` tells a plain picture, 0xC0, from one that gets clearer bit by bit, 0xC2.
+QByteArray JpegOf(QByteArray jpeg, quint16 side, char frame) {
+    const qsizetype at = jpeg.indexOf("\xff\xc0");
+    jpeg[at + 1] = frame;
+    qToBigEndian(side, jpeg.data() + at + 5);
+    qToBigEndian(side, jpeg.data() + at + 7);
+    return jpeg;
+}
+
 }  // namespace
 
 TEST(PictureFileTest, APictureKeepsItsPixelsAndLosesItsTexts) {
@@ -54,7 +71,11 @@ TEST(PictureFileTest, APictureThatCostsMoreThanItsPixelsIsRefused) {
     const QByteArray text = Chunk("zTXt", QByteArray("a\0\0", 3) + Packed(8'000'000));
     const qsizetype scan = jpeg.indexOf("\xff\xda");
     const QByteArray emptyScan("\xff\xda\0\x08\1\1\0\1\1\0", 10);
+    const qsizetype frame = jpeg.indexOf("\xff\xc0");
     const std::pair<const char*, QByteArray> refused[] = {
+        {"many deep pixels", PngOf(png, 4000, 16)},
+        {"many pixels that are held", JpegOf(jpeg, 5000, '\xc2')},
+        {"two frames", QByteArray(jpeg).insert(frame, jpeg.mid(frame, scan - frame))},
         {"a thousand texts", QByteArray(png).insert(AfterHeader, text.repeated(1000))},
         {"more pixels than it shows", QByteArray(png).insert(AfterHeader, Chunk("IDAT", Packed(1 << 20)))},
         {"a vast one", Encoded("PNG", {4200, 4200})},
@@ -65,6 +86,10 @@ TEST(PictureFileTest, APictureThatCostsMoreThanItsPixelsIsRefused) {
     };
     for (const auto& [what, file] : refused) EXPECT_FALSE(PictureFile::Open(file)) << what;
 
+    EXPECT_TRUE(PictureFile::Open(PngOf(png, 4000, 8)));
+    EXPECT_TRUE(PictureFile::Open(PngOf(png, 2800, 16)));
+    EXPECT_TRUE(PictureFile::Open(JpegOf(jpeg, 5000, '\xc0')));
+    EXPECT_TRUE(PictureFile::Open(JpegOf(jpeg, 3500, '\xc2')));
     const auto harmless = PictureFile::Open(QByteArray(png).insert(AfterHeader, text.repeated(5)));
     ASSERT_TRUE(harmless);
     EXPECT_EQ(harmless->content.size(), PictureFile::Open(png)->content.size());
