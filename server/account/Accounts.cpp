@@ -3,6 +3,7 @@
 #include <QPasswordDigestor>
 #include <QRandomGenerator>
 
+#include "engine/data/Decimal.h"
 #include "server/state/Table.h"
 
 namespace server {
@@ -45,6 +46,10 @@ QByteArray NewSalt() {
 }
 
 }  // namespace
+
+double CoinsOf(double amount) {
+    return engine::Decimal::FromDouble(amount).Round(8).ToDouble();
+}
 
 Accounts::Accounts(Database& database) : m_database(database) {
     for (const char* column : {"email", "address"})
@@ -104,7 +109,7 @@ QList<std::pair<QString, double>> Accounts::Balances(int accountId, Purse purse)
 
 void Accounts::Pay(int accountId, Purse purse, const QString& currency, double amount) {
     // Rounded, or what binary fractions lose would pile up in the balance.
-    PurseTable.Insert(m_database, {accountId, purse, currency, amount},
+    PurseTable.Insert(m_database, {accountId, purse, currency, CoinsOf(amount)},
                       "ON CONFLICT DO UPDATE SET amount = round(amount + excluded.amount, 8)");
 }
 

@@ -23,6 +23,10 @@ struct Account {
     qint64 joinedAt = 0;
 };
 
+/// An amount as balances hold it, to eight decimals. All that moves is cut so, or one side would lose less
+/// than the other gets.
+double CoinsOf(double amount);
+
 /// The players, with their passwords and what they own in each currency.
 class Accounts {
 public:

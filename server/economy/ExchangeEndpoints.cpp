@@ -1,9 +1,6 @@
 #include "server/economy/ExchangeEndpoints.h"
 
-#include <cmath>
-
 #include "api/records/AccountRecords.h"
-#include "engine/data/Decimal.h"
 #include "server/economy/Payments.h"
 #include "server/http/Fields.h"
 
@@ -23,21 +20,13 @@ struct Exchange {
     }
 };
 
-double ReadAmount(const Request& request) {
-    const double typed = ReadFields(request.body)["amount"].toDouble();
-    // Cut as balances are, or one would take less than the other gets.
-    const double amount = std::isfinite(typed) ? engine::Decimal::FromDouble(typed).Round(8).ToDouble() : 0;
-    if (amount <= 0) throw Refusal{400, "The amount must be above 0."};
-    return amount;
-}
-
 /// An exchange that the player's wallet has to confirm.
 void AddConfirmed(Router& router, Game& game, const QString& path, const Exchange& exchange) {
     game.state.transactions.AddKind(path, [&game, exchange](int accountId, const QByteArray& amount) {
         exchange.Apply(game, accountId, amount.toDouble());
     });
     router.Add({{"POST", path, [&game, path, exchange](const Request& request) {
-                     const double amount = ReadAmount(request);
+                     const double amount = ReadAmount(ReadFields(request.body)["amount"]);
                      const int accountId = request.account.id;
                      RequireBalance(game.state.accounts, accountId, exchange.from, amount);
                      Trovenna::TransactionData data;
@@ -70,7 +59,7 @@ void AddExchangeEndpoints(Router& router, Game& game) {
 
     router.Add({{"POST", "/exchange/swap-etoken", [&game](const Request& request) {
                      const Exchange exchange{"TALIN_NEW", "ORVA_NEW"};
-                     exchange.Apply(game, request.account.id, ReadAmount(request));
+                     exchange.Apply(game, request.account.id, ReadAmount(ReadFields(request.body)["amount"]));
                      return Done();
                  }}});
 

@@ -1,5 +1,6 @@
 #include "server/guild/Guilds.h"
 
+#include "server/account/Accounts.h"
 #include "server/state/Table.h"
 
 namespace server {
@@ -67,7 +68,7 @@ double Guilds::Revenue(int guildId, const QString& currency) {
 }
 
 void Guilds::Earn(int guildId, const QString& currency, double amount) {
-    RevenueTable.Insert(m_database, {guildId, currency, amount},
+    RevenueTable.Insert(m_database, {guildId, currency, CoinsOf(amount)},
                         "ON CONFLICT DO UPDATE SET amount = round(amount + excluded.amount, 8)");
 }
 

@@ -94,6 +94,17 @@ TEST_F(ServerGuildMembers, OnlyWhatTheGuildHasIsWithdrawn) {
           R"({"amount":"nan","item_type":"ORVA_NEW"})", R"({"amount":1,"item_type":"ZOMI"})"})
         EXPECT_EQ(Ask("gil", "PUT /master/withdraw", "gil", body).status, 400) << body;
     EXPECT_EQ(State().guilds.Revenue(1, "ORVA_NEW"), revenue);
+
+    const auto sum = [&] {
+        return State().guilds.Revenue(1, "ORVA_NEW") +
+               State().accounts.Balance(Who("gil").id, server::Accounts::Purse::InGame, "ORVA_NEW");
+    };
+    const double before = sum();
+    for (const char* amount : {"0.000000005", "0.000000004", "1.000000005", "0.000000015"})
+        for (int time = 0; time < 20; ++time)
+            Ask("gil", "PUT /master/withdraw", "gil",
+                QString(R"({"amount":%1,"item_type":"ORVA_NEW"})").arg(amount).toUtf8());
+    EXPECT_NEAR(sum(), before, 1e-9) << "finer amounts than a balance holds make no money";
 }
 
 TEST_F(ServerGuildMembers, ListsAreSearchedSortedAndPaged) {

@@ -1,5 +1,6 @@
 #include "server/guild/members/MemberEndpoints.h"
 
+#include "server/economy/Payments.h"
 #include "server/guild/GuildRights.h"
 #include "server/guild/members/MemberCards.h"
 #include "server/guild/members/MembershipOffice.h"
@@ -110,7 +111,7 @@ void AddMemberEndpoints(Router& router, Game& game) {
     const auto withdraw = [&game](const Request& request) {
         const auto fields = ReadFields(request.body);
         Office(game, request.account, request.account.guildId)
-            .Withdraw(fields["item_type"], fields["amount"].toDouble());
+            .Withdraw(fields["item_type"], ReadAmount(fields["amount"]));
         return MembershipChanged();
     };
     router.Add({

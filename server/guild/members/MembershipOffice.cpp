@@ -1,7 +1,5 @@
 #include "server/guild/members/MembershipOffice.h"
 
-#include <cmath>
-
 #include "server/guild/GuildLevels.h"
 #include "server/guild/GuildRights.h"
 #include "server/guild/farm/GuildFarmOffice.h"
@@ -116,7 +114,6 @@ void MembershipOffice::Withdraw(const QString& currency, double amount) {
     RequireMaster(m_state, m_player, m_guildId);
     if (currency != "ORVA_NEW" && currency != "TALIN_NEW")
         throw Refusal{400, "This currency can't be withdrawn."};
-    if (!std::isfinite(amount)) throw Refusal{400, "The amount is no number."};
     SpendRevenue(m_state, m_guildId, currency, amount);
     m_state.accounts.Pay(m_player.id, Accounts::Purse::InGame, currency, amount);
 }

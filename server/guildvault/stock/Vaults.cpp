@@ -97,8 +97,7 @@ void Vaults::PayOut(int guildId, const Goods& goods, int accountId) {
 bool Vaults::Owns(int accountId, const Goods& goods) {
     switch (goods.kind) {
         case Goods::Coin:
-            return UnitsOf(m_accounts.Balance(accountId, PurseOf(goods.Currency()), goods.Currency())) >=
-                   goods.Units();
+            return CanPay(m_accounts, accountId, goods.Currency(), goods.amount);
         case Goods::Booster:
             return m_boosters.Held(accountId, goods.id) >= goods.amount;
         case Goods::Tickets:
