@@ -17,6 +17,8 @@ const Table<Upload> UploadTable{"uploads", {"id PRIMARY KEY"}};
 }  // namespace
 
 QString Uploads::Add(const QByteArray& picture) {
+    constexpr qsizetype Largest = 16 << 20;  // the game loads no larger one
+    if (picture.size() > Largest) throw Refusal{400, "The picture is too large."};
     const auto file = engine::PictureFile::Open(picture);
     if (!file) throw Refusal{400, "The picture can't be read."};
     return "uploads/" + QString::number(UploadTable.Insert(m_database, {0, file->content, file->type}));

@@ -2,6 +2,7 @@
 
 #include "api/records/AccountRecords.h"
 #include "server/Clock.h"
+#include "server/account/Names.h"
 #include "server/http/Fields.h"
 #include "server/http/FormData.h"
 
@@ -25,7 +26,7 @@ Answer ShowUser(Game& game, const Account& account) {
     user.description = account.description;
     user.win_rate = career.races ? 100.f * float(career.first) / float(career.races) : 0;
     user.total_race = career.races;
-    user.total_horse = int(game.state.horses.OwnedBy(account.id).size());
+    user.total_horse = int(game.state.horses.OwnedOrRentedBy(account.id).size());
     user.email = account.email;
     user.vrx_id = account.vrxId;
     user.first_web_login = account.firstWebLogin;
@@ -39,6 +40,7 @@ Answer ShowUser(Game& game, const Account& account) {
 void Rename(Account& account, const QString& name) {
     const QString clean = name.simplified();
     if (clean.isEmpty() || clean.size() > 30) throw Refusal{400, "A name has 1 to 30 characters."};
+    RequireReadable(clean);
     account.name = clean;
 }
 

@@ -2,6 +2,7 @@
 
 #include <QRegularExpression>
 
+#include "server/account/Names.h"
 #include "server/economy/Payments.h"
 #include "server/guild/GuildCards.h"
 #include "server/guild/GuildLevels.h"
@@ -87,6 +88,7 @@ void WriteCharter(State& state, const GuildCharter& charter, Guild& guild) {
     const qsizetype letters = charter.name.toUcs4().size();
     if (letters < 3 || letters > 20 || !name.match(charter.name).hasMatch())
         throw Refusal{400, "A guild's name has 3 to 20 letters or digits, with single blanks between words."};
+    RequireReadable(charter.name);
     if (!tag.match(charter.tag).hasMatch()) throw Refusal{400, "A guild's tag has 3 letters or digits."};
     if (charter.description.size() < 50 || charter.description.size() > 2000)
         throw Refusal{400, "A guild's description has 50 to 2000 characters."};

@@ -5,6 +5,7 @@
 
 #include "engine/data/Decimal.h"
 #include "server/Clock.h"
+#include "server/account/Names.h"
 #include "server/http/Answer.h"
 
 namespace server {
@@ -41,6 +42,7 @@ void ReadTrack(const CreateRaceSettings& wish, Race& race) {
     Require(!race.name.contains("  "), "Race name can not contain two space characters or more");
     Require(Matches(race.name, R"([\p{L}\p{N} ]{1,60})"),
             "A race's name has up to 60 letters, digits and spaces.");
+    RequireReadable(race.name);
 
     if (!wish.conditions_request) return;
     const auto& on = *wish.conditions_request;

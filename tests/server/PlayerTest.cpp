@@ -53,6 +53,8 @@ TEST_F(PlayerTest, ChangesNameAndPicture) {
     ASSERT_EQ(send(picture), 200);
     EXPECT_EQ(send(QByteArray(picture).insert(picture.indexOf("\xff\xda"), emptyScan.repeated(1000))), 400);
 
+    EXPECT_EQ(send(picture + QByteArray(17 << 20, ' ')), 400) << "too large";
+
     const QJsonValue user = Get("/user/information").Data();
     EXPECT_EQ(user["name"], QString::fromUtf8("Ana \xc3\x96"));
     EXPECT_EQ(Call("GET", user["avatar"].toString()).text, picture);
@@ -60,6 +62,26 @@ TEST_F(PlayerTest, ChangesNameAndPicture) {
     EXPECT_EQ(Post("/user/update-basic-information", R"({"name": 2024})").status, 200);
     EXPECT_EQ(Get("/user/information").Data()["name"], "2024");
     EXPECT_EQ(Post("/user/update-basic-information", R"({"name": "  "})").status, 400);
+}
+
+TEST_F(PlayerTest, ANameCanBeSeenAndReadsAsItStands) {
+    for (const auto& [name, status] : {std::pair{u"\u3164\u3164", 400},
+                                       {u"\u200D\u2060", 400},
+                                       {u"\u202Ean\u202C", 400},
+                                       {u"Ana\u2066", 400},
+                                       {u"\u0645\u06CC\u200C\u062E\u0648\u0627\u0647\u0645", 200},
+                                       {u"\U0001F469\u200D\U0001F680", 200}}) {
+        const QString text = QString::fromUtf16(name);
+        EXPECT_EQ(Post("/user/update-basic-information", (R"({"name":")" + text + R"("})").toUtf8()).status,
+                  status)
+            << text.toStdString();
+    }
+}
+
+TEST_F(PlayerTest, CountsTheHorsesThatThePlayerHas) {
+    const server::Horse borrowed = State().horses.FreeBots(0).first();
+    State().horses.Move(borrowed.id, "LENDING", Get("/user/information").Data()["id"].toInt());
+    EXPECT_EQ(Get("/user/information").Data()["total_horse"], Get("/user/horses").Data()["total"]);
 }
 
 TEST_F(PlayerTest, NobodySeesAnotherPlayersEmail) {
