@@ -43,7 +43,12 @@ void Close(QSqlDatabase& connection) {
 
 }  // namespace
 
-Database::Database(const QString& file) : m_connection(Open(file)) {
+Database::Database(const QString& file) : m_lock(file + ".lock") {
+    m_lock.setStaleLockTime(0);  // one that was killed holds it no longer, however young it is
+    if (file != ":memory:" && !m_lock.tryLock(0) && m_lock.error() == QLockFile::LockFailedError)
+        throw std::runtime_error("Another server uses " + file.toStdString() +
+                                 ". Stop it, or take another file with --state.");
+    m_connection = Open(file);
     const int layout = LayoutOf(m_connection);
     if (layout != LayoutNumber() && layout != 0) {
         Close(m_connection);

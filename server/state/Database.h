@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QLockFile>
 #include <QSqlDatabase>
 #include <QSqlQuery>
 #include <QVariant>
@@ -9,7 +10,8 @@ namespace server {
 /// The server's one state file. Every statement is prepared; values never become part of its text.
 class Database {
 public:
-    /// Opens the file; one that an older server wrote is put aside and a new one is begun.
+    /// Opens the file; one that an older server wrote is put aside and a new one is begun. Throws
+    /// std::runtime_error when another server has it.
     explicit Database(const QString& file);
     ~Database();
 
@@ -37,6 +39,7 @@ public:
     };
 
 private:
+    QLockFile m_lock;  // two servers would stop each other's races
     QSqlDatabase m_connection;
     int m_transactions = 0;  // that are open, one inside the other
 };

@@ -9,6 +9,7 @@
 #include <QJsonObject>
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
+#include <QTemporaryDir>
 
 #include "server/GameServer.h"
 #include "server/state/SampleData.h"
@@ -93,6 +94,7 @@ protected:
 
     server::State& State() { return server->World().state; }
 
+    QTemporaryDir folder;  // for a state file; it outlives the server
     server::ManualClock clock;
     std::unique_ptr<server::GameServer> server;
     QNetworkAccessManager network;

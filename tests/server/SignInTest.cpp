@@ -1,5 +1,3 @@
-#include <QTemporaryDir>
-
 #include "ServerFixture.h"
 
 class SignInTest : public ServerFixture {
@@ -82,7 +80,6 @@ TEST_F(SignInTest, ADisabledAccountStaysOut) {
 }
 
 TEST_F(SignInTest, SessionsSurviveARestart) {
-    const QTemporaryDir folder;
     Start(folder.filePath("state"));
     SignIn();
     Start(folder.filePath("state"));

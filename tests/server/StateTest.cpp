@@ -1,6 +1,5 @@
 #include <QSqlDatabase>
 #include <QSqlQuery>
-#include <QTemporaryDir>
 
 #include "server/ServerFixture.h"
 
@@ -19,7 +18,6 @@ struct StateTest : ServerFixture {
         return State().accounts.Balance(ana, server::Accounts::Purse::InGame, "ORVA_NEW");
     }
 
-    QTemporaryDir folder;
     QString file = folder.filePath("state.sqlite");
 };
 
@@ -40,6 +38,16 @@ TEST_F(StateTest, APurchaseThatCannotBeKeptIsRefusedAndTheNextOneStands) {
     EXPECT_EQ(Buy(), 200);
     Start(file);
     EXPECT_EQ(Balance(), before - 1.5);
+}
+
+TEST_F(StateTest, ASecondServerLeavesTheFileAlone) {
+    try {
+        server::GameServer second({.stateFile = file, .assets = ""});
+        FAIL() << "two servers have one file";
+    } catch (const std::exception& error) {
+        EXPECT_TRUE(QString(error.what()).contains("Another server uses"));
+    }
+    EXPECT_EQ(Buy(), 200);
 }
 
 TEST_F(StateTest, AFullDiskHoldsTheRacesUpOnlyUntilThereIsRoom) {
