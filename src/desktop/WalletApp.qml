@@ -18,7 +18,7 @@ Rectangle {
         const request = new XMLHttpRequest()
         request.onreadystatechange = () => {
             if (request.readyState !== XMLHttpRequest.DONE) return
-            if (request.status === 200) done(JSON.parse(request.responseText))
+            if (request.status === 200 && request.responseText) done(JSON.parse(request.responseText))
             else trouble = "The wallet can't be reached. Go back and try again."
         }
         request.open(method, address)
@@ -136,7 +136,7 @@ Rectangle {
             spacing: Theme.gap
             Choice { text: "Approve"; strong: true; visible: root.order !== null; onTapped: root.decide("approve") }
             Choice { text: "Refuse"; visible: root.order !== null; onTapped: root.decide("refuse") }
-            Choice { text: "Back"; onTapped: root.app.Leave() }
+            Choice { text: "Back"; onTapped: root.order && !root.trouble ? root.decide("refuse") : root.app.Leave() }
         }
     }
 }
