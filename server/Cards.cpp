@@ -176,8 +176,11 @@ Trovenna::HorseDetailData Cards::InRace(const Horse& horse, int playerId, qint64
 }
 
 Trovenna::HorseDetailData Cards::ShownTo(const Account& player, const Horse& horse,
-                                         Trovenna::HorseDetailData card) {
-    if (player.id != horse.ownerId && player.id != horse.renterId) card.boost_items_equipped.clear();
+                                         Trovenna::HorseDetailData card) const {
+    const int guildId = m_game.state.guildHorses.Find(horse.id).value_or(GuildHorse()).guildId;
+    const bool isInOwnGuild = guildId != 0 && guildId == player.guildId;
+    if (player.id == horse.ownerId || player.id == horse.renterId || isInOwnGuild)
+        ItemCards(m_game).NameDopings(card);
     return card;
 }
 

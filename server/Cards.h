@@ -27,15 +27,19 @@ public:
     static QString OwnStatusOf(const Horse& horse);
     static QList<Trovenna::HorseAbility> AbilitiesOf(const Horse& horse, const Training& training);
 
-    /// `time` is when the horse is seen: of later races its career knows nothing.
+    /// What all may know: that a horse is doped, but not with what. `time` is when the horse is seen: of
+    /// later races its career knows nothing.
     Trovenna::HorseDetailData Detail(const Horse& horse, qint64 time = Races::AnyTime) const;
     // In a race a horse belongs to the player for whom it runs, also when it has another keeper since.
     Trovenna::Horse InGate(const Entry& entry, qint64 time = Races::AnyTime) const;
     Trovenna::HorseDetailData InRace(const Horse& horse, int playerId, qint64 time = Races::AnyTime) const;
 
-    /// What a player may know of this horse: rivals learn that it is doped, but not with what.
-    static Trovenna::HorseDetailData ShownTo(const Account& player, const Horse& horse,
-                                             Trovenna::HorseDetailData card);
+    /// With its boosters too, if the horse is this player's, rented by them, or in their guild's farm.
+    Trovenna::HorseDetailData ShownTo(const Account& player, const Horse& horse) const {
+        return ShownTo(player, horse, Detail(horse));
+    }
+    Trovenna::HorseDetailData ShownTo(const Account& player, const Horse& horse,
+                                      Trovenna::HorseDetailData card) const;
 
 private:
     Game& m_game;

@@ -73,11 +73,14 @@ void ItemCards::Equip(Trovenna::HorseDetailData& card, const Horse& horse) const
     card.current_energy = energy.Points();
     card.remaining_time_to_next_energy = energy.TimeToNextPoint();
     for (const Item& item : m_game.state.items.WornBy(horse.id)) card.weapon_items_equipped << Piece(item);
-    for (const Doping& doping : m_game.state.boosters.CarriedBy(horse.id))
+    card.equipped_boost_item = !m_game.state.boosters.CarriedBy(horse.id).isEmpty();
+}
+
+void ItemCards::NameDopings(Trovenna::HorseDetailData& card) const {
+    for (const Doping& doping : m_game.state.boosters.CarriedBy(card.id))
         card.boost_items_equipped.append(
             {doping.amount, Booster(*BoosterKind::Find(doping.kindId)), doping.id, doping.position,
              doping.slot, Cards(m_game).Owner(m_game.state.accounts.Find(doping.ownerId).value())});
-    card.equipped_boost_item = !card.boost_items_equipped.isEmpty();
 }
 
 }  // namespace server

@@ -15,8 +15,9 @@ public:
     Trovenna::BoostRecord Record(const Stack& stack) const;
     Trovenna::TicketRecord Record(const Ticket& ticket) const;
 
-    /// Puts a horse's energy, what it wears and its dopings on its card.
+    /// Puts a horse's energy, what it wears and whether it is doped on its card.
     void Equip(Trovenna::HorseDetailData& card, const Horse& horse) const;
+    void NameDopings(Trovenna::HorseDetailData& card) const;
 
 private:
     Game& m_game;

@@ -174,7 +174,8 @@ Answer ShowContract(Game& game, const Request& request) {
     };
     const Lendable lendable(game, FindLendable(game, request.Id(0)));
     const Horse& horse = lendable.horse;
-    const Trovenna::HorseDetailData card = cards.Detail(horse);
+    game.state.lendings.NoteReader(horse.id, request.account.id);
+    const Trovenna::HorseDetailData card = cards.ShownTo(request.account, horse);
     const Rental rental = game.state.lendings.RunningRental(horse.id).value_or(Rental());
     const Lendings::Prizes prizes = game.state.lendings.PrizesOf(rental.id);
     const Trovenna::LendingInfo info{.end_date = UnixSeconds::Of(rental.endAt),

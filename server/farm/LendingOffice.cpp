@@ -56,6 +56,8 @@ void LendingOffice::Rent(int accountId, const Horse& horse, int days) {
     FarmRules::RequireActive(horse);
     if (StatusOf(horse) != "LENDING") throw Refusal{400, "This horse is not on the market."};
     if (horse.ownerId == accountId) throw Refusal{400, "This horse is yours already."};
+    if (m_state.lendings.KnowsOldTerms(horse.id, accountId))
+        throw Refusal{400, "This offer is not active any more. The horse has been listed anew."};
     const LendingOffer offer = m_state.lendings.OfferOf(horse.id).value();
     if (offer.targetId && offer.targetId != accountId) throw Refusal{400, "This offer is for somebody else."};
     const auto price = std::ranges::find(offer.prices, days, &Trovenna::PriceConfig::day);

@@ -7,6 +7,16 @@ namespace server {
 namespace {
 
 const Table<LendingOffer> OfferTable{"lending_offers", {"horse_id PRIMARY KEY REFERENCES horses"}};
+
+struct TermsReader {
+    int horseId = 0;
+    int accountId = 0;
+    bool knowsOldTerms = false;
+};
+const Table<TermsReader> ReaderTable{
+    "lending_readers",
+    {"horse_id REFERENCES horses", "account_id REFERENCES accounts", "PRIMARY KEY (horse_id, account_id)"}};
+
 const Table<Rental> RentalTable{"rentals",
                                 {"id PRIMARY KEY", "horse_id REFERENCES horses",
                                  "owner_id REFERENCES accounts", "renter_id REFERENCES accounts"}};
@@ -24,6 +34,7 @@ const Table<SharedPrize> PrizeTable{"rental_prizes", {"rental_id REFERENCES rent
 
 void Lendings::AddOffer(const LendingOffer& offer) {
     OfferTable.Insert(m_database, offer);
+    m_database.Run("UPDATE lending_readers SET knows_old_terms = 1 WHERE horse_id = ?", {offer.horseId});
 }
 
 void Lendings::RemoveOffer(int horseId) {
@@ -40,6 +51,17 @@ QList<int> Lendings::HorsesOnMarket() {
     QList<int> ids;
     while (row.next()) ids << row.value(0).toInt();
     return ids;
+}
+
+void Lendings::NoteReader(int horseId, int accountId) {
+    ReaderTable.Replace(m_database, {horseId, accountId});
+}
+
+bool Lendings::KnowsOldTerms(int horseId, int accountId) {
+    return m_database
+        .Value("SELECT knows_old_terms FROM lending_readers WHERE horse_id = ? AND account_id = ?",
+               {horseId, accountId})
+        .toBool();
 }
 
 // Rentals

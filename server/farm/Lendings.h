@@ -43,6 +43,10 @@ public:
     std::optional<LendingOffer> OfferOf(int horseId);
     QList<int> HorsesOnMarket();
 
+    /// A player reads a horse's terms, and knows old ones once it is offered anew.
+    void NoteReader(int horseId, int accountId);
+    bool KnowsOldTerms(int horseId, int accountId);
+
     int AddRental(const Rental& rental);
     void EndRental(int id, qint64 at);
     void RefundRental(int id);  // it has brought the owner nothing

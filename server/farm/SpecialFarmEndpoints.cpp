@@ -53,7 +53,8 @@ public:
         });
         Trovenna::HorseDetailListDataResponse response{200, {}};
         m_paging.Number(response.data, int(horses.size()));
-        for (const Horse& horse : m_paging.Cut(horses)) response.data.records << Cards(m_game).Detail(horse);
+        for (const Horse& horse : m_paging.Cut(horses))
+            response.data.records << Cards(m_game).ShownTo(m_request.account, horse);
         return Accept(response);
     }
 
@@ -61,7 +62,7 @@ public:
         for (const Contender& contender : m_game.tournaments.Of(m_request.Id(1))) {
             if (contender.horseId != m_request.Id(0)) continue;
             const Horse horse = HorseOf(contender);
-            const auto card = Cards::ShownTo(m_request.account, horse, Cards(m_game).Detail(horse));
+            const auto card = Cards(m_game).ShownTo(m_request.account, horse);
             return Accept(Trovenna::LendingDetailResponse{200, {card, {}}});
         }
         throw Refusal{400, "This horse is not in this farm."};

@@ -258,6 +258,7 @@ void AddRaceEndpoints(Router& router, Game& game) {
         {"GET", "/user/available-horses",
          [&game](const Request& request) {
              const Race race = FindRace(game, request.Query("raceId"));
+             RaceGates::RequireOpened(race, game.clock.Now());
              QList<Horse> horses = game.state.horses.OwnedOrRentedBy(request.account.id);
              const QString region = request.Query("region");
              horses.removeIf([&](const Horse& horse) {
@@ -269,7 +270,7 @@ void AddRaceEndpoints(Router& router, Game& game) {
              const Paging paging(request);
              paging.Number(response.data, int(horses.size()));
              for (const Horse& horse : paging.Cut(horses))
-                 response.data.records.append(Cards(game).Detail(horse));
+                 response.data.records << Cards(game).ShownTo(request.account, horse);
              return Accept(response);
          }},
     });

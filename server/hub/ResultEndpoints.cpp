@@ -24,7 +24,8 @@ Answer TellContract(Game& game, const Request& request) {
     const Race race = FindRace(game, request.arguments[0]);
     const QString id = QString::number(race.id);
     Trovenna::RaceResultContractResponse response{200, {}};
-    if (IsSettled(game, race)) response.data = {id, game.files.ServerAddress() + "/race-result/" + id};
+    if (IsSettled(game, race))
+        response.data = {id, game.files.ServerAddress() + "/race-result/" + id + "/details"};
     return Accept(response);
 }
 

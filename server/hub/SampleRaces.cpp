@@ -25,11 +25,22 @@ void SampleRaces::Add() {
         AddRecords();
         AddBotHorses();
     }
-    const auto staysOpen = [this](const Race& race) { return race.schedulingAt > m_now + Hour; };
-    for (auto turn = std::ranges::count_if(m_game.state.races.Unfinished(), staysOpen); turn < LongOpen;
-         ++turn)
-        AddOpenRace(int(turn));
+    KeepOpen();
     whole.Keep();
+    m_game.calendar.planMore = [&game = m_game] { SampleRaces(game).KeepOpen(); };
+}
+
+/// One starts every 20 minutes. As one comes near, another opens.
+void SampleRaces::KeepOpen() {
+    constexpr qint64 interval = 20 * Minute;
+    qint64 lastStart = m_now + 4 * Hour - interval;
+    int open = 0;
+    for (const Race& race : m_game.state.races.Unfinished()) {
+        if (race.createdAt || race.isSpecial || race.schedulingAt <= m_now + Hour) continue;
+        lastStart = qMax(lastStart, race.startAt);
+        ++open;
+    }
+    for (; open < LongOpen; ++open) AddOpenRace(lastStart += interval);
 }
 
 /// The open races keep their horses for hours, and the calendar needs its own.
@@ -77,7 +88,7 @@ void SampleRaces::AddFinishedRace(int turn) {
     const qint64 startAt = m_now - Hour - (Finished - 1 - turn) * 9 * Hour;
     Race race = NewRace(turn, startAt - 8 * Minute, startAt);
     race.isLegacy = turn < 10;
-    if (turn % 7 == 6) race.authorId = state.horses.FreeBots(0).value(turn).ownerId;
+    if (turn % 7 == 6) race.authorId = ABot(turn);
     race.id = state.races.Add(race);
 
     RaceGates& gates = m_game.calendar.Gates();
@@ -110,14 +121,19 @@ void SampleRaces::AddRecords() {
     }
 }
 
-/// The calendar lets bots into its gates as its time passes.
-void SampleRaces::AddOpenRace(int turn) {
-    Race race = NewRace(turn, m_now - (1 + turn % 4) * 40 * Minute, m_now + 4 * Hour + turn * 20 * Minute);
+void SampleRaces::AddOpenRace(qint64 startAt) {
+    const int turn = int(startAt / (20 * Minute));
+    Race race = NewRace(turn, m_now, startAt);
     if (turn % 6 == 2) race.password = Password;
-    if (turn % 5 == 2) race.authorId = m_game.state.horses.FreeBots(0).value(turn * 10).ownerId;
+    if (turn % 5 == 2) race.authorId = ABot(turn);
     race.needsLicense = turn % 12 == 4;
-    if (turn == LongOpen - 1) race.name.replace(' ', "   ");  // hidden from the game's lists
+    if (turn % LongOpen == 0) race.name.replace(' ', "   ");  // hidden from the game's lists
     m_game.state.races.Add(race);
+}
+
+int SampleRaces::ABot(int turn) {
+    const QList<Horse> horses = m_game.state.horses.FreeBots(0);
+    return horses[turn * 10 % horses.size()].ownerId;
 }
 
 }  // namespace server

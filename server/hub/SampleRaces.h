@@ -13,14 +13,16 @@ public:
 
     explicit SampleRaces(Game& game) : m_game(game), m_now(game.clock.Now()) {}
 
-    /// The past only once; the open races as far as they are missing.
+    /// The past only once; the open races as far as they are missing, now and from now on.
     void Add();
 
 private:
     void AddBotHorses();
     void AddFinishedRace(int turn);
     void AddRecords();
-    void AddOpenRace(int turn);
+    void KeepOpen();
+    void AddOpenRace(qint64 startAt);
+    int ABot(int turn);
     Race NewRace(int turn, qint64 openAt, qint64 startAt);
 
     Game& m_game;

@@ -60,8 +60,9 @@ Answer ShowCareer(Game& game, const Request& request) {
     return Accept(response);
 }
 
-Answer ShowHorse(const Request& request, const Horse& horse, const Trovenna::HorseDetailData& card) {
-    return Accept(Trovenna::HorseDetailResponse{200, Cards::ShownTo(request.account, horse, card)});
+Answer ShowHorse(Game& game, const Request& request, const Horse& horse,
+                 const Trovenna::HorseDetailData& card) {
+    return Accept(Trovenna::HorseDetailResponse{200, Cards(game).ShownTo(request.account, horse, card)});
 }
 
 /// The latest first.
@@ -115,7 +116,8 @@ Answer ListOwnHorses(Game& game, const Request& request) {
     const Paging paging(request);
     Trovenna::HorseDetailListDataResponse response{200, {}};
     paging.Number(response.data, int(horses.size()));
-    for (const Horse& horse : paging.Cut(horses)) response.data.records.append(Cards(game).Detail(horse));
+    for (const Horse& horse : paging.Cut(horses))
+        response.data.records << Cards(game).ShownTo(request.account, horse);
     return Accept(response);
 }
 
@@ -128,7 +130,7 @@ void AddHorseEndpoints(Router& router, Game& game) {
          [&game](const Request& request) {
              const Horse horse = FindHorse(game, request.arguments[0]);
              const Cards cards(game);
-             return ShowHorse(request, horse,
+             return ShowHorse(game, request, horse,
                               game.state.races.IsAtCourse(horse.id) ? cards.InRace(horse, horse.KeeperId())
                                                                     : cards.Detail(horse));
          }},
@@ -136,7 +138,7 @@ void AddHorseEndpoints(Router& router, Game& game) {
          [&game](const Request& request) {
              const Horse horse = FindHorse(game, request.arguments[0]);
              const Race race = FindRace(game, request.arguments[1]);
-             return ShowHorse(request, horse,
+             return ShowHorse(game, request, horse,
                               Cards(game).InRace(horse, PlayerOf(game, race, horse), race.startAt + 1));
          }},
         {"GET", "/horse/{0}/career", With(game, ShowCareer)},

@@ -16,6 +16,8 @@ constexpr qint64 OpenFor = 5 * Minute;
 constexpr qint64 SchedulingFor = 70 * Second;
 constexpr qint64 WaitingFor = 90 * Second;   // longer than the intro that the game shows before the start
 constexpr qint64 BotInterval = 20 * Second;  // between two bots that join a player's race
+// A horse that stood in a far race would be missing from the next ones.
+constexpr qint64 BotsComeBefore = 10 * Minute;
 constexpr qint64 Ahead = OpenFor + SchedulingFor + WaitingFor;
 constexpr qint64 History = 20 * Minute;  // how far back an empty calendar begins
 
@@ -142,6 +144,7 @@ void RaceCalendar::Plan(qint64 now) {
     while (m_lastStart + Shorten(Interval) <= now + Shorten(Ahead)) {
         m_lastStart += Shorten(Interval);
         m_races.Add(NewRace(m_lastStart));
+        if (planMore) planMore();
     }
 }
 
@@ -187,20 +190,29 @@ void RaceCalendar::SetStart(Race& race, qint64 startAt) {
 }
 
 void RaceCalendar::FillCreatedRace(const Race& race, qint64 now) {
+    const bool waits = race.startType == StartType::WhenFull;
+    const qint64 from = waits ? race.openAt : qMax(race.openAt, race.schedulingAt - BotsComeBefore);
+    const qint64 interval =
+        waits ? BotInterval
+              : std::clamp((race.schedulingAt - from) / (race.maxGate + 1), qint64(1), BotInterval);
+
     // The last gate waits a while for the creator.
+    const qint64 keptUntil = waits ? race.openAt + BotsComeBefore : race.schedulingAt - interval;
     const QList<Entry> entries = m_races.Entries(race.id);
     const bool hasCreator = std::ranges::find(entries, race.authorId, &Entry::ownerId) != entries.end();
-    const int most = hasCreator || now >= race.openAt + OpenFor * 2 ? race.maxGate : race.maxGate - 1;
-    m_gates.Fill(race, int(qMin<qint64>(most, (now - race.openAt) / BotInterval)), now);
+    const int most = hasCreator || now >= keptUntil ? race.maxGate : race.maxGate - 1;
+    m_gates.Fill(race, int(qMin<qint64>(most, (now - from) / interval)), now);
 
-    if (race.startType == StartType::WhenFull && entries.size() == race.maxGate) Hurry(race, now);
+    if (waits && entries.size() == race.maxGate) Hurry(race, now);
 }
 
 void RaceCalendar::FillGates(const Race& race, qint64 now) {
     // Some gates stay free for the players.
     const int most = race.maxGate - 2 - int(race.seed % 3);
-    const double passed = double(now - race.openAt) / double(race.schedulingAt - race.openAt);
-    m_gates.Fill(race, int(std::lround(most * qMin(1., passed * 1.2))), now);
+    const qint64 from = qMax(race.openAt, race.schedulingAt - Shorten(OpenFor));
+    const int early = from > race.openAt ? 2 + int(race.seed % 4) : 0;
+    const double passed = double(now - from) / double(race.schedulingAt - from);
+    m_gates.Fill(race, qMax(early, int(std::lround(most * qMin(1., passed * 1.2)))), now);
 }
 
 void RaceCalendar::BeginNextStatus(Race race) {
@@ -208,8 +220,10 @@ void RaceCalendar::BeginNextStatus(Race race) {
     if (before == RaceStatus::Open && m_races.Entries(race.id).size() < race.minGate)
         return Cancel(race, Canceller::System);
     race.status = RaceStatus(int(before) + 1);
-    // The gates that no player took are given away now and then, for a full field.
-    if (race.status == RaceStatus::Scheduling && race.seed % 3 == 0) m_gates.Fill(race, race.maxGate, m_now);
+    // The gates that no player took are given away now and then, and always where the fees of all make the
+    // prize.
+    const bool runsFull = race.seed % 3 == 0 || (race.entryFee > 0 && !race.createdAt);
+    if (race.status == RaceStatus::Scheduling && runsFull) m_gates.Fill(race, race.maxGate, m_now);
     if (race.status == RaceStatus::Scheduling) m_races.LineUp(race.id);
     if (race.status == RaceStatus::Waiting || race.status == RaceStatus::Live) race.endAt = EndOf(race);
     if (race.status == RaceStatus::Result) m_results.Settle(race, *m_runs.Of(race));

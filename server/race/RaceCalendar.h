@@ -19,6 +19,8 @@ public:
     std::vector<std::function<void(const Race&)>> onSettled;  // its places and prizes stand
     std::vector<std::function<void(const Race&, Canceller)>> onCancelled;
 
+    std::function<void()> planMore;  // adds races beside the calendar's own, whenever it plans one
+
     RaceGates& Gates() { return m_gates; }
 
     /// Does everything that was due since the last call, in its order. The first call fills an empty

@@ -2,12 +2,14 @@
 
 #include "server/economy/Payments.h"
 #include "server/http/Answer.h"
+#include "server/race/RaceResults.h"
 
 namespace server {
 
 namespace {
 
-constexpr auto FeeCurrency = "ORVA_NEW";
+constexpr auto FeeCurrency = RaceResults::FeeCurrency;
+constexpr int Caution = 10;  // a bot stakes no more than this part of its money on one race
 
 QList<int> FreeGates(const Race& race, const QList<Entry>& entries) {
     QList<int> free;
@@ -22,9 +24,13 @@ bool RaceGates::Suits(const Horse& horse, const Race& race) {
     return race.racingClass == 0 || race.racingClass == horse.racingClass;
 }
 
+void RaceGates::RequireOpened(const Race& race, qint64 now) {
+    if (race.createdAt && now < race.openAt) throw Refusal{400, "This race is not open yet."};
+}
+
 void RaceGates::Enter(const Race& race, const Horse& horse, int gate, const QString& password, qint64 now) {
     if (race.status != RaceStatus::Open) throw Refusal{400, "This race takes no more horses."};
-    if (race.createdAt && now < race.openAt) throw Refusal{400, "This race is not open yet."};
+    RequireOpened(race, now);
     if (!horse.isActive) throw Refusal{400, "This horse can't race now."};
     if (password != race.password) throw Refusal{400, "The password is wrong."};
     if (!Suits(horse, race)) throw Refusal{400, "This horse belongs to another class."};
@@ -36,7 +42,8 @@ void RaceGates::Enter(const Race& race, const Horse& horse, int gate, const QStr
     if (m_races.IsEntered(horse.id)) throw Refusal{400, "This horse is already in a race."};
     RequireBalance(m_accounts, horse.KeeperId(), FeeCurrency, race.entryFee);
 
-    Take(race, horse, gate, int(entries.size()) + 1, now);
+    const Entry entry = Take(race, horse, gate, int(entries.size()) + 1, now);
+    for (const auto& listener : onEntered) listener(entry);
 }
 
 void RaceGates::Withdraw(const Race& race, int accountId, qint64 now) {
@@ -64,6 +71,7 @@ void RaceGates::Fill(const Race& race, int wanted, qint64 now) {
     for (int registered = int(entries.size()); registered < wanted && !horses.isEmpty();) {
         const Horse horse = horses[m_chance.bounded(horses.size())];
         leaveOut(horse.ownerId);
+        if (!CanPay(m_accounts, horse.ownerId, FeeCurrency, race.entryFee * Caution)) continue;
         Take(race, horse, gates.takeAt(m_chance.bounded(gates.size())), ++registered, now);
     }
 }
@@ -79,7 +87,7 @@ void RaceGates::Clear(const Race& race, Canceller canceller) {
     }
 }
 
-void RaceGates::Take(const Race& race, const Horse& horse, int gate, int registered, qint64 now) {
+Entry RaceGates::Take(const Race& race, const Horse& horse, int gate, int registered, qint64 now) {
     const Entry entry{.raceId = race.id,
                       .horseId = horse.id,
                       .ownerId = horse.KeeperId(),
@@ -91,6 +99,7 @@ void RaceGates::Take(const Race& race, const Horse& horse, int gate, int registe
     m_races.AddEntry(entry);
     m_accounts.Pay(horse.KeeperId(), Accounts::Purse::InGame, FeeCurrency, -race.entryFee);
     m_pushes.GateChanged(race, entry, registered, Pushes::GateChange::Entered);
+    return entry;
 }
 
 }  // namespace server

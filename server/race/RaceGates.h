@@ -15,8 +15,13 @@ public:
     RaceGates(Accounts& accounts, Horses& horses, Races& races, Pushes& pushes, QRandomGenerator& chance)
         : m_accounts(accounts), m_horses(horses), m_races(races), m_pushes(pushes), m_chance(chance) {}
 
+    std::vector<std::function<void(const Entry&)>> onEntered;  // by a player
+
     /// Whether a horse may run in a race, whatever gates are free.
     static bool Suits(const Horse& horse, const Race& race);
+
+    /// A player's race may be announced long before it opens.
+    static void RequireOpened(const Race& race, qint64 now);
 
     void Enter(const Race& race, const Horse& horse, int gate, const QString& password, qint64 now);
     void Withdraw(const Race& race, int accountId, qint64 now);
@@ -28,7 +33,7 @@ public:
     void Clear(const Race& race, Canceller canceller);
 
 private:
-    void Take(const Race& race, const Horse& horse, int gate, int registered, qint64 now);
+    Entry Take(const Race& race, const Horse& horse, int gate, int registered, qint64 now);
 
     Accounts& m_accounts;
     Horses& m_horses;

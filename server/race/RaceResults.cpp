@@ -39,14 +39,25 @@ void RaceResults::Settle(const Race& race, const RaceRun& run) {
 }
 
 void RaceResults::Reward(const Race& race, const Entry& entry) {
+    const bool isBots = m_accounts.Find(entry.ownerId)->isBot;
+    // Bots change what they win at once into the coin that fees are paid in.
+    const QString currency = isBots ? FeeCurrency : CurrencyOf(race);
     if (race.jackpot && entry.place == 1)
         m_accounts.Pay(entry.ownerId, Accounts::Purse::InGame, JackpotCurrency, Jackpot);
-    m_accounts.Pay(entry.ownerId, Accounts::Purse::InGame, CurrencyOf(race), entry.prize);
+    m_accounts.Pay(entry.ownerId, Accounts::Purse::InGame, currency, entry.prize);
+    if (isBots) SpendSurplus(entry.ownerId);
 
     Horse horse = m_horses.Find(entry.horseId).value();
     horse.experience += entry.experience;
     horse.points += qMax(0, 12 - 2 * entry.place);
     m_horses.Save(horse);
+}
+
+/// As players do, bots spend on their horses what they have won: else all would be rich some day.
+void RaceResults::SpendSurplus(int botId) {
+    constexpr double most = 5000;
+    const double surplus = m_accounts.Balance(botId, Accounts::Purse::InGame, FeeCurrency) - most;
+    if (surplus > 0) m_accounts.Pay(botId, Accounts::Purse::InGame, FeeCurrency, -surplus);
 }
 
 void RaceResults::Announce(const Race& race, const Entry& winner) {

@@ -15,6 +15,7 @@ public:
     /// What each place wins, from the first on.
     static QList<double> PrizesOf(const Race& race);
 
+    static constexpr auto FeeCurrency = "ORVA_NEW";
     /// What prizes are paid in.
     static QString CurrencyOf(const Race& race);
 
@@ -30,6 +31,7 @@ public:
 
 private:
     void Reward(const Race& race, const Entry& entry);
+    void SpendSurplus(int botId);
     void Announce(const Race& race, const Entry& winner);
 
     Accounts& m_accounts;

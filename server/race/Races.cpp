@@ -195,8 +195,10 @@ QList<Entry> Races::Entries(int raceId) {
 }
 
 QList<Entry> Races::Past(int horseId, int most) {
-    return EntryTable.Select(m_database, "WHERE horse_id = ? AND place > 0 ORDER BY race_id DESC LIMIT ?",
-                             {horseId, most});
+    return EntryTable.Select(
+        m_database,
+        "JOIN races ON id = race_id WHERE horse_id = ? AND place > 0 ORDER BY start_at DESC, id DESC LIMIT ?",
+        {horseId, most});
 }
 
 int Races::NormalRacesRunBy(int accountId) {

@@ -72,11 +72,12 @@ Answer ShowPrizes(Game& game, const Request& request) {
     const qint64 timeRun = TimeRun(game, race);
     const auto run = game.runs.Of(race);
     if (timeRun < run->LastFinish()) throw Refusal{400, "The result isn't known yet."};
+    const Cards cards(game);
     Trovenna::RacePrizeRes response{200, {}};
     for (const Entry& entry : RaceResults::Outcome(race, *run)) {
         const Horse horse = game.state.horses.Find(entry.horseId).value();
         Trovenna::HorseDetailData card =
-            Cards::ShownTo(request.account, horse, Cards(game).InRace(horse, entry.ownerId));
+            cards.ShownTo(request.account, horse, cards.InRace(horse, entry.ownerId));
         card.highlight = entry.ownerId == request.account.id;
         card.is_new_record = entry.place == 1 && IsRecord(game, race, entry);  // set here, not anywhere
         response.data.append(

@@ -35,7 +35,9 @@ public:
             bot.isBot = true;
             bot.guildId = guilds[qsizetype(i) % guilds.size()];
             bot.guildRole = i < std::size_t(guilds.size()) ? "MASTER" : "MEMBER";
-            AddHorses(m_state.accounts.Add(bot), 10);
+            const int id = m_state.accounts.Add(bot);
+            m_state.accounts.Pay(id, Accounts::Purse::InGame, "ORVA_NEW", 2000);
+            AddHorses(id, 10);
         }
         AddPlayers(guilds);
     }

@@ -19,12 +19,19 @@ struct CreatedRaceTest : ServerFixture {
     QJsonArray Listed(const QString& status) {
         return Get("/user-created/races/list?status=" + status).Data()["records"].toArray();
     }
-    int Latest() { return Listed("OPEN").last()["id"].toInt(); }
+    int Latest() {
+        int latest = 0;
+        for (const QJsonValue race : Listed("OPEN")) latest = std::max(latest, race["id"].toInt());
+        return latest;
+    }
     QJsonValue Detail(int race) { return Get("/races/" + QString::number(race)).Data(); }
     Reply Enter(int race) {
         const int horse = State().horses.OwnedBy(player).first().id;
+        const QJsonArray gates = Detail(race)["gates"].toArray();
+        int gate = 1;
+        while (gate < gates.size() && gates[gate - 1]["horse"]["id"] != 0) ++gate;
         return Post(QString("/races/%1/enter").arg(race),
-                    QString(R"({"gate":"1","horse_id":"%1"})").arg(horse).toUtf8());
+                    QString(R"({"gate":"%1","horse_id":"%2"})").arg(gate).arg(horse).toUtf8());
     }
     double Balance() { return State().accounts.Balance(player, server::Accounts::Purse::InGame, "ORVA_NEW"); }
 
@@ -64,6 +71,8 @@ TEST_F(CreatedRaceTest, OpensBeforeItClosesAtAnyPace) {
         200);
     const int race = Latest();
     ASSERT_EQ(Enter(race).status, 400);
+    EXPECT_EQ(Get(QString("/user/available-horses?raceId=%1").arg(race)).Message(),
+              "This race is not open yet.");
     Order("/races", R"({"pace": 10})");
     Pass(400);
     EXPECT_EQ(Enter(race).status, 200);
@@ -105,7 +114,37 @@ TEST_F(CreatedRaceTest, FillsWithBotsRunsAndPaysItsOwnPrizes) {
     for (const server::Entry& entry : State().races.Entries(race))
         EXPECT_EQ(entry.prize, QList<double>({30, 10, 0}).at(entry.place - 1));
     Pass(16);
-    EXPECT_EQ(Call("GET", Get(contract).Data()["detail_url"].toString()).status, 200);
+    const QByteArray details = Call("GET", Get(contract).Data()["detail_url"].toString()).text;
+    EXPECT_TRUE(details.contains("<td>30 ORVA</td>")) << details.constData();
+    EXPECT_NE(Call("GET", "/race-result/" + Get(contract).Data()["contract_url"].toString()).text, details);
+}
+
+TEST_F(CreatedRaceTest, BotsStakeLittleOfWhatTheyHave) {
+    const int bot = State().horses.FreeBots(0).first().ownerId;
+    const double purse = State().accounts.Balance(bot, server::Accounts::Purse::InGame, "ORVA_NEW");
+    for (const auto& [fee, horses] : {std::pair{purse, 0}, {purse / 100, 3}}) {
+        Create({{"entry_fee", fee}, {"course", "TOKYO"}});
+        const int race = Latest();
+        Pass(900);
+        EXPECT_EQ(Detail(race)["registered"], horses) << fee;
+    }
+}
+
+TEST_F(CreatedRaceTest, BotsComeToTheRacesThatStartNext) {
+    const auto create = [&](int minutes) {
+        EXPECT_EQ(Create({{"start_type", "START_AFTER_OPEN"},
+                          {"finished_after", minutes},
+                          {"max_gate", 12},
+                          {"min_gate", 12},
+                          {"course", "TOKYO"}})
+                      .status,
+                  200);
+        return Latest();
+    };
+    const int far = create(30 * 24 * 60), next = create(2);
+    Pass(121);
+    EXPECT_EQ(Detail(next)["status"], "SCHEDULING");
+    EXPECT_EQ(Detail(far)["registered"], 0);
 }
 
 TEST_F(CreatedRaceTest, GivesBackThePrizesOfPlacesThatNoHorseTook) {

@@ -93,8 +93,12 @@ TEST_F(EconomyTest, DopingsLeaveTheBagAndComeBack) {
     EXPECT_EQ(held(), stack["amount"].toInt() - 2);
 
     SignIn("jin@trovenna.example");
-    EXPECT_EQ(Card(horse)["equipped_boost_item"], true);
-    EXPECT_TRUE(Card(horse)["boost_items_equipped"].toArray().isEmpty()) << "a rival learns no more";
+    for (const char* path : {"/lending/%1/details", "/guilds/guild-farms/horses/%1"}) {
+        const QJsonValue seen = Get(QString(path).arg(horse)).Data()["horse"];
+        EXPECT_EQ(seen["equipped_boost_item"], true);
+        EXPECT_TRUE(seen["boost_items_equipped"].toArray().isEmpty()) << "a rival learns no more: " << path;
+    }
+    EXPECT_TRUE(Card(horse)["boost_items_equipped"].toArray().isEmpty());
     SignIn();
 
     const QString entry = QString("/items/users/boost/doping/%1/horses/%2")

@@ -109,6 +109,19 @@ TEST_F(ServerGuildFarm, OnlyItsOwnerTakesARentedHorseOutAndOnlyAFreeOneGoesToThe
     EXPECT_EQ(Put(kai), 400);
 }
 
+TEST_F(ServerGuildFarm, OnlyMembersLearnWhatAHorseOfTheFarmIsDopedWith) {
+    State().boosters.Equip({0, horse, ana.id, 10, 1, "PLUS", 0});
+    for (const auto& [player, count] : {std::pair{ana, 1}, {kai, 1}, {jin, 0}}) {
+        SignIn(player.email);
+        const QString id = QString::number(horse);
+        for (const QJsonValue& card :
+             {Get("/horse/" + id).Data(), Get("/guilds/guild-farms/horses/" + id).Data()["horse"]}) {
+            EXPECT_TRUE(card["equipped_boost_item"].toBool());
+            EXPECT_EQ(card["boost_items_equipped"].toArray().size(), count) << player.name.toStdString();
+        }
+    }
+}
+
 TEST_F(ServerGuildFarm, ABlacklistedHorseGoesHomeAndStaysOutOfThatGuild) {
     RentToKai();
     EXPECT_EQ(Do(ana, "PUT", "/1/add/%1/horse-black-list"), 400);
@@ -158,10 +171,16 @@ TEST_F(ServerGuildFarm, APrizeIsSplitByTheSharesAndTheRaceCountsForTheGuild) {
     EXPECT_EQ(lending["career"]["first_count"], 1);
 }
 
-TEST_F(ServerGuildFarm, AnEnteredHorseIsNotExpelledAndItsOwnersShareOutlastsTheGuild) {
+TEST_F(ServerGuildFarm, AnEnteredHorseIsNotExpelledAndTheSharesOfItsEntryOutlastTheGuild) {
     const int race = KaiEntersAMatch();
+    EXPECT_EQ(Do(Named("gil"), "PUT", "/1/profit-percentage",
+                 R"({"profit_guild":90,"profit_owner":0,"profit_renter":0})"),
+              200);
+    clock.Advance(1000);
     Farm().EndRental(mei, horse);
     EXPECT_EQ(Do(mei, "PUT", "/%1/withdraw-from-guild"), 400);
+
+    clock.Advance(1000);
 
     EXPECT_EQ(Do(Named("gil"), "POST", "/1/disband"), 200);
     const double anas = Coins(ana), kais = Coins(kai);

@@ -68,6 +68,21 @@ TEST_F(ServerLending, AnOfferForOneWalletRefusesAllOthers) {
     EXPECT_EQ(Do(rin, "back-to-farm", R"({"current_status":"BORROWED"})").status, 400);
 }
 
+TEST_F(ServerLending, NobodyRentsOnTermsThatHaveChangedSinceTheyReadThem) {
+    ASSERT_EQ(Offer("AVAILABLE_PRICING", R"({"day":3,"value":5})").status, 200);
+    SignIn(jin.email);
+    EXPECT_EQ(Status(), "LENDING");
+    EXPECT_EQ(Do(ana, "back-to-farm", R"({"current_status":"LENDING"})").status, 200);
+    ASSERT_EQ(Offer("AVAILABLE_PRICING", R"({"day":3,"value":900})").status, 200);
+
+    const Reply refusal = Do(jin, "rent", R"({"day":3})");
+    EXPECT_EQ(refusal.status, 400);
+    EXPECT_TRUE(refusal.Message().contains("not active")) << "or the game doesn't show it";
+    EXPECT_EQ(Coins(jin), 1500);
+    EXPECT_EQ(Status(), "LENDING");
+    EXPECT_EQ(Do(jin, "rent", R"({"day":3})").status, 200);
+}
+
 TEST_F(ServerLending, RentComesBackOnlyWhenTheOwnerCancels) {
     RentToJin("AVAILABLE_PRICING");
     EXPECT_EQ(Do(ana, "back-to-farm", R"({"current_status":"LENDING"})").Json()["code"], "E2001");
@@ -113,7 +128,7 @@ TEST_F(ServerLending, WhatTheRenterPutOnTheHorseComesBackToThem) {
     EXPECT_FALSE(State().horses.Find(horse)->outfit.contains("STORM_GUARD_HEAD"));
 }
 
-TEST_F(ServerLending, OnlyTheRenterRacesTheHorseAndThePrizeIsSplit) {
+TEST_F(ServerLending, OnlyTheRenterRacesTheHorseAndThePrizeIsSplitAlsoWhenTheRentalHasEnded) {
     const server::Race race = Walkover::Open(server->World());
     const auto enter = [&](const server::Account& player) {
         SignIn(player.email);
@@ -129,12 +144,15 @@ TEST_F(ServerLending, OnlyTheRenterRacesTheHorseAndThePrizeIsSplit) {
     EXPECT_EQ(first["own_status"], "LENDING");
     EXPECT_EQ(enter(ana), 400);
     EXPECT_EQ(enter(jin), 200);
+    clock.Advance(1000);
+    EXPECT_EQ(Do(jin, "back-to-farm", R"({"current_status":"BORROWED"})").status, 200);
+    clock.Advance(1000);
 
     Walkover::Run(server->World(), race.id);
     EXPECT_EQ(Coins(ana), 1560);
     EXPECT_GE(Coins(jin), 1540) << "besides what a best time may bring";
     SignIn();
-    EXPECT_EQ(Get("/lending/my-lending-profit/active").Data()["records"][0]["prize_for_owner"][0]["amount"],
+    EXPECT_EQ(Get("/lending/my-lending-profit/history").Data()["records"][0]["prize_for_owner"][0]["amount"],
               60);
 }
 

@@ -1,5 +1,4 @@
 #include <QRegularExpression>
-#include <QTemporaryDir>
 #include <algorithm>
 
 #include "PushFixture.h"
@@ -65,7 +64,6 @@ TEST_F(RaceTest, ANewcomerFindsRacesOfEveryStatusAtAnyTime) {
 }
 
 TEST_F(RaceTest, GoesOnAfterTheServerWasOff) {
-    const QTemporaryDir folder;
     for (const qint64 minutes : {0, 1, 24 * 60}) {
         clock.Advance(minutes * 60'000);
         Start(folder.filePath("state"));
@@ -124,6 +122,19 @@ TEST_F(RaceTest, APlayersOwnRacesBeginWithTheNextAndGoOnWithTheLastRun) {
          Get("/races/list?myHorse=true&sort=your_race_status-asc").Data()["records"].toArray())
         listed << race["id"].toInt();
     EXPECT_EQ(listed, QList<int>({next, later, newer, older}));
+}
+
+TEST_F(RaceTest, AHorsesHistoryBeginsWithItsLastRace) {
+    const int player = Get("/user/information").Data()["id"].toInt();
+    int horse = 0;
+    for (const QByteArray startsIn : {"-600", "-1200"}) {
+        const server::Race race = Hold(R"({"player": "ana@trovenna.example", "startsIn": )" + startsIn + "}");
+        const QList<server::Entry> entries = State().races.Entries(race.id);
+        horse = std::ranges::find(entries, player, &server::Entry::ownerId)->horseId;
+    }
+    const QJsonValue history = Get(QString("/horse/%1/career").arg(horse)).Data()["records"];
+    EXPECT_GT(history[0]["race_date"].toDouble(), history[1]["race_date"].toDouble());
+    EXPECT_GT(history[1]["race_date"].toDouble(), 0);
 }
 
 TEST_F(RaceTest, APlayerEntersAndLeavesARace) {

@@ -127,7 +127,8 @@ Answer ListOwnHorsesThat(Game& game, const Request& request,
     const Paging paging(request);
     Trovenna::HorseDetailListDataResponse response{200, {}};
     paging.Number(response.data, int(horses.size()));
-    for (const Horse& horse : paging.Cut(horses)) response.data.records << Cards(game).Detail(horse);
+    for (const Horse& horse : paging.Cut(horses))
+        response.data.records << Cards(game).ShownTo(request.account, horse);
     return Accept(response);
 }
 
@@ -176,7 +177,9 @@ Answer ShowStall(Game& game, const Request& request) {
     const Guild::Shares shares = guild.id ? guild.shares : Guild::Shares{0, 0, 0, 0};
     const GuildRental rental = farm.RunningRental(stall.horse.id).value_or(GuildRental());
 
-    Trovenna::GuildHorseDetailData detail{.horse = StallHorse(game, stall), .id = stall.horse.id};
+    Trovenna::GuildHorseDetailData detail{
+        .horse = Cards(game).ShownTo(request.account, stall.horse, StallHorse(game, stall)),
+        .id = stall.horse.id};
     detail.horse.block_since = UnixSeconds::Of(farm.BannedSince(request.account.guildId, stall.horse.id));
     detail.guild_info = {
         detail.horse.guild.avatar, guild.id, guild.name, double(shares.guild), double(shares.owner),
@@ -264,6 +267,8 @@ void AddGuildFarmEndpoints(Router& router, Game& game) {
     });
     AddGuildFarmTransfer(router, game, "/guilds/add-horse", Office::Way::In);
     AddGuildFarmTransfer(router, game, "/guilds/withdraw-horse", Office::Way::Out);
+    game.calendar.Gates().onEntered.push_back(
+        [&game](const Entry& entry) { Office(game).KeepShares(entry); });
     game.calendar.onSettled.push_back([&game](const Race& race) { Office(game).SharePrizes(race); });
 }
 

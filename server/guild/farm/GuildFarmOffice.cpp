@@ -1,7 +1,6 @@
 #include "server/guild/farm/GuildFarmOffice.h"
 
-#include <cmath>
-
+#include "engine/data/Decimal.h"
 #include "server/guild/GuildLevels.h"
 #include "server/guild/GuildRights.h"
 #include "server/http/Answer.h"
@@ -172,40 +171,47 @@ void GuildFarmOffice::EndDueRentals() {
         ReturnToGuild(StallOf(rental.horseId).place);
 }
 
-/// The rental counts under which the horse was entered, also when it has ended since.
+// Races
+
+void GuildFarmOffice::KeepShares(const Entry& entry) {
+    if (const std::optional<GuildRental> rental = m_state.guildHorses.RunningRental(entry.horseId))
+        m_state.guildHorses.AddRun({entry.raceId, entry.horseId, entry.enteredAt, rental->guildId,
+                                    m_state.guilds.Find(rental->guildId).shares});
+}
+
 void GuildFarmOffice::SharePrizes(const Race& race) {
     for (const Entry& entry : m_state.races.Entries(race.id)) {
-        const std::optional<GuildRental> rental =
-            m_state.guildHorses.RentalAt(entry.horseId, entry.ownerId, entry.enteredAt);
-        if (!rental) continue;
-        Count(*rental, entry);
-        if (entry.prize > 0) Share(*rental, RaceResults::CurrencyOf(race), entry.prize);
+        const std::optional<GuildRun> run = m_state.guildHorses.RunOf(entry);
+        if (!run) continue;
+        Count(*run, entry);
+        if (entry.prize > 0) Share(*run, entry.ownerId, RaceResults::CurrencyOf(race), entry.prize);
         if (race.jackpot && entry.place == 1)
-            Share(*rental, RaceResults::JackpotCurrency, RaceResults::Jackpot);
+            Share(*run, entry.ownerId, RaceResults::JackpotCurrency, RaceResults::Jackpot);
     }
 }
 
-void GuildFarmOffice::Count(const GuildRental& rental, const Entry& entry) {
-    const Career run{1, entry.place == 1, entry.place == 2, entry.place == 3};
-    Guild guild = m_state.guilds.Find(rental.guildId);
-    guild.career += run;
+void GuildFarmOffice::Count(const GuildRun& run, const Entry& entry) {
+    const Career result{1, entry.place == 1, entry.place == 2, entry.place == 3};
+    Guild guild = m_state.guilds.Find(run.guildId);
+    guild.career += result;
     guild.experience += entry.experience;
     m_state.guilds.Save(guild);
 
-    GuildHorse place = StallOf(rental.horseId).place;
-    place.career += run;
+    GuildHorse place = StallOf(run.horseId).place;
+    place.career += result;
     if (place.guildId == guild.id) m_state.guildHorses.Save(place);
 }
 
-/// The system's share goes to nobody.
-void GuildFarmOffice::Share(const GuildRental& rental, const QString& currency, double prize) {
-    const Guild::Shares shares = m_state.guilds.Find(rental.guildId).shares;
-    const auto part = [prize](int percent) { return std::round(prize * percent * 100) / 10'000; };
+/// The system's share goes to nobody, and so does what can't be split.
+void GuildFarmOffice::Share(const GuildRun& run, int renterId, const QString& currency, double prize) {
+    const auto part = [prize](int percent) {
+        return (engine::Decimal::FromDouble(prize) * percent / 100).Floor(4).ToDouble();
+    };
     const auto purse = Accounts::Purse::InGame;
-    m_state.accounts.Pay(rental.renterId, purse, currency, part(shares.renter) - prize);
-    m_state.accounts.Pay(StallOf(rental.horseId).horse.ownerId, purse, currency, part(shares.owner));
-    m_state.guilds.Earn(rental.guildId, currency, part(shares.guild));
-    m_state.guildHorses.AddRevenue(rental.guildId, rental.horseId, currency, part(shares.guild));
+    m_state.accounts.Pay(renterId, purse, currency, part(run.shares.renter) - prize);
+    m_state.accounts.Pay(StallOf(run.horseId).horse.ownerId, purse, currency, part(run.shares.owner));
+    m_state.guilds.Earn(run.guildId, currency, part(run.shares.guild));
+    m_state.guildHorses.AddRevenue(run.guildId, run.horseId, currency, part(run.shares.guild));
 }
 
 }  // namespace server

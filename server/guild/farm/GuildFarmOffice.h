@@ -43,6 +43,8 @@ public:
     void Unban(const Account& player, int guildId, int horseId);
 
     void EndDueRentals();
+    /// Those of the moment count for this entry, whatever becomes of the rental or the guild.
+    void KeepShares(const Entry& entry);
     /// The renters of a race's horses have got the whole prizes, and keep only their share.
     void SharePrizes(const Race& race);
 
@@ -50,8 +52,8 @@ private:
     void RequireLender(const Account& player, const Stall& stall) const;
     void ReturnToGuild(GuildHorse place);
     void ReturnToFarm(int horseId);
-    void Count(const GuildRental& rental, const Entry& entry);
-    void Share(const GuildRental& rental, const QString& currency, double prize);
+    void Count(const GuildRun& run, const Entry& entry);
+    void Share(const GuildRun& run, int renterId, const QString& currency, double prize);
 
     Game& m_game;
     State& m_state;

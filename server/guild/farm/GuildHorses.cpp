@@ -10,6 +10,10 @@ const Table<GuildHorse> HorseTable{"guild_horses", {"horse_id PRIMARY KEY REFERE
 const Table<GuildRental> RentalTable{
     "guild_rentals", {"id PRIMARY KEY", "horse_id REFERENCES horses", "renter_id REFERENCES accounts"}};
 
+const Table<GuildRun> RunTable{
+    "guild_runs",
+    {"race_id REFERENCES races", "horse_id REFERENCES horses", "PRIMARY KEY (race_id, horse_id)"}};
+
 struct HorseRevenue {
     int guildId = 0;
     int horseId = 0;
@@ -88,14 +92,19 @@ std::optional<GuildRental> GuildHorses::RunningRental(int horseId) {
     return RentalTable.First(m_database, "WHERE horse_id = ? AND is_running", {horseId});
 }
 
-std::optional<GuildRental> GuildHorses::RentalAt(int horseId, int renterId, qint64 time) {
-    return RentalTable.First(
-        m_database, "WHERE horse_id = ? AND renter_id = ? AND ? BETWEEN start_at AND end_at ORDER BY id DESC",
-        {horseId, renterId, time});
-}
-
 QList<GuildRental> GuildHorses::RentalsDue(qint64 now) {
     return RentalTable.Select(m_database, "WHERE is_running AND end_at <= ? ORDER BY id", {now});
+}
+
+// Races
+
+void GuildHorses::AddRun(const GuildRun& run) {
+    RunTable.Replace(m_database, run);
+}
+
+std::optional<GuildRun> GuildHorses::RunOf(const Entry& entry) {
+    return RunTable.First(m_database, "WHERE race_id = ? AND horse_id = ? AND entered_at = ?",
+                          {entry.raceId, entry.horseId, entry.enteredAt});
 }
 
 // Revenue
@@ -137,7 +146,7 @@ QList<GuildHorses::Ban> GuildHorses::BansOf(int guildId) {
     return bans;
 }
 
-/// Its rentals stay: a race that was entered under one still owes the owner a share.
+/// Its runs stay: such a race still owes the owner a share.
 void GuildHorses::Forget(int guildId) {
     for (const char* table : {"guild_horse_revenue", "guild_horse_bans"})
         m_database.Run(QString("DELETE FROM %1 WHERE guild_id = ?").arg(table), {guildId});

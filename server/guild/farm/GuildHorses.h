@@ -1,7 +1,8 @@
 #pragma once
 
 #include "api/records/AccountRecords.h"
-#include "server/profile/Horses.h"
+#include "server/guild/Guilds.h"
+#include "server/race/Races.h"
 
 namespace server {
 
@@ -22,6 +23,15 @@ struct GuildRental {
     int days = 0;
     qint64 startAt = 0, endAt = 0;
     bool isRunning = true;
+};
+
+/// A rented horse in a race, with the shares that its guild had when it was entered.
+struct GuildRun {
+    int raceId = 0;
+    int horseId = 0;
+    qint64 enteredAt = 0;  // tells a later entry in the same race from this one
+    int guildId = 0;
+    Guild::Shares shares;
 };
 
 /// Which horse is in which guild, who rents it, what it has earned there, and which horses a guild has shut
@@ -49,8 +59,10 @@ public:
     void AddRental(const GuildRental& rental);
     void EndRental(int horseId, qint64 at);  // or when it was due, if that is earlier
     std::optional<GuildRental> RunningRental(int horseId);
-    std::optional<GuildRental> RentalAt(int horseId, int renterId, qint64 time);
     QList<GuildRental> RentalsDue(qint64 now);
+
+    void AddRun(const GuildRun& run);
+    std::optional<GuildRun> RunOf(const Entry& entry);
 
     void AddRevenue(int guildId, int horseId, const QString& currency, double amount);
     QList<Trovenna::ResourcesData> RevenueOf(int guildId, int horseId);
