@@ -85,10 +85,11 @@ Rectangle {
             clip: true
             Label {
                 anchors { fill: parent; margins: Theme.gap }
-                text: root.trouble !== "" ? root.trouble : root.order ? root.describe(root.order) : "Loading…"
+                text: root.trouble !== "" ? root.trouble
+                    : root.order ? root.describe(root.order).replace(/(\d)x/g, "$1\u2060x")  // or "0x5" shows as "0×5"
+                    : "Loading…"
                 color: root.trouble !== "" ? "#C01C28" : "#3B4A63"
                 textFormat: Text.PlainText
-                font.preferShaping: false  // or "0x5" shows as "0×5"
                 wrapMode: Text.Wrap
                 verticalAlignment: Text.AlignTop
             }

@@ -1,6 +1,7 @@
 #include "engine/view/TextLink.h"
 
 #include <QFont>
+#include <QRegularExpression>
 
 #include "engine/controls/Text.h"
 
@@ -31,12 +32,11 @@ const Label& LabelOf(const QQuickItem& item) {
     return label;
 }
 
-/// Inter draws an x between digits as a times sign, which would falsify a wallet address.
-void DrawLetterByLetter(const Label& label, QQuickItem& item) {
-    QFont font = label.font.read(&item).value<QFont>();
-    if (font.styleStrategy() & QFont::PreferNoShaping) return;
-    font.setStyleStrategy(QFont::StyleStrategy(font.styleStrategy() | QFont::PreferNoShaping));
-    label.font.write(&item, font);
+/// Inter draws an x between digits as a times sign, which would falsify a wallet address. What joins words
+/// without a trace keeps it from that.
+void KeepLetterX(QString& text) {
+    static const QRegularExpression x("(?<=\\d)x(?=\\d)(?![^<]*>)");  // not inside a tag
+    if (text.contains(u'x')) text.replace(x, QStringLiteral(u"\u2060x"));
 }
 
 /// Qt drops the blanks with which a line of markup begins.
@@ -83,7 +83,7 @@ void TextLink::Show() {
     // Qt gives markup no ellipsis where it leaves out whole lines.
     if (label.mostLines.read(item).toInt() == 1) text.replace(isRich ? "<br>" : "\n", " ");
     if (isRich) KeepIndents(text);
-    if (text.contains(u"0x")) DrawLetterByLetter(label, *item);
+    KeepLetterX(text);
     const int alignment = control->GetAlignment();
     const bool elides = !hasSizes && label.wrapMode.read(item).toInt() == NoWrap;
 

@@ -54,7 +54,6 @@ MenuWindow {
                 baseSize: Theme.smallSize
                 fontSizeMode: Text.HorizontalFit  // a wallet address stands for a master without a name
                 minimumPixelSize: Theme.captionSize
-                font.preferShaping: false  // or "0x5" shows as "0×5"
 
                 Tap { anchors.rightMargin: Math.max(0, master.width - Math.max(master.contentWidth, Theme.touch)); control: cell._btnShowGuildMasterInfo }
             }

@@ -50,7 +50,7 @@ MenuWindow {
             StatusBadge { anchors.horizontalCenter: parent.horizontalCenter; control: root.screen.txtUserRole }
             GameGroup { control: root.screen.objGuildName; width: parent.width; Line { control: root.screen.txtGuildName } }
             Line { control: root.screen.txtJoinDate; baseSize: Theme.smallSize }
-            Line { control: root.screen.txtUserAddress; baseSize: Theme.smallSize; baseColour: Theme.muted; font.preferShaping: false }
+            Line { control: root.screen.txtUserAddress; baseSize: Theme.smallSize; baseColour: Theme.muted }
         }
     }
     GamePanel {

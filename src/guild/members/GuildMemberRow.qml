@@ -36,7 +36,7 @@ Surface {
                 }
                 Mark { control: root.member.objVipPassIcon; name: "status/vip_pass" }
             }
-            GameText { control: root.member.txtRole; baseSize: Theme.captionSize; font { weight: Font.DemiBold; preferShaping: false } }
+            GameText { control: root.member.txtRole; baseSize: Theme.captionSize; font.weight: Font.DemiBold }
         }
     }
     TableCell {

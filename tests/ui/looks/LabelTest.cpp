@@ -31,10 +31,12 @@ TEST_F(LabelTest, AWalletAddressKeepsItsX) {
     engine::Text& words = Open<Line>("Line.qml").words;
     const QQuickItem* line = FindLine(views.Root());
     ASSERT_TRUE(line);
-    for (const auto& [text, isShaped] : {std::pair{"Ana", true}, {"Owner: 0x5a", false}}) {
+    for (const auto& [text, shown] : {std::pair{"سلام 0x5a 6x", "سلام 0\u2060x5a 6x"},
+                                      {"<link=\"0x5a\">0x5a</link>", "<a href=\"0x5a\">0\u2060x5a</a>"}}) {
         words.SetText(text);
-        EXPECT_EQ(!(line->property("font").value<QFont>().styleStrategy() & QFont::PreferNoShaping),
-                  isShaped);
+        EXPECT_EQ(line->property("text").toString(), shown);
+        EXPECT_FALSE(line->property("font").value<QFont>().styleStrategy() & QFont::PreferNoShaping)
+            << "other scripts need it";
     }
 }
 
