@@ -83,7 +83,7 @@ struct GuildCharter {
 };
 
 void WriteCharter(State& state, const GuildCharter& charter, Guild& guild) {
-    static const QRegularExpression name("\\A[\\p{L}\\p{N}]+( [\\p{L}\\p{N}]+)*\\z"),
+    static const QRegularExpression name(QString("\\A%1+( %1+)*\\z").arg(NameCharacter)),
         tag("\\A[A-Za-z0-9]{3}\\z");
     const qsizetype letters = charter.name.toUcs4().size();
     if (letters < 3 || letters > 20 || !name.match(charter.name).hasMatch())

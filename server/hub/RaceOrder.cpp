@@ -40,7 +40,7 @@ void ReadTrack(const CreateRaceSettings& wish, Race& race) {
                 race.distance % 200 == 0,
             "Race name, class name, field name, distance are required.");
     Require(!race.name.contains("  "), "Race name can not contain two space characters or more");
-    Require(Matches(race.name, R"([\p{L}\p{N} ]{1,60})"),
+    Require(race.name.toUcs4().size() <= 60 && Matches(race.name, QString("(%1| )+").arg(NameCharacter)),
             "A race's name has up to 60 letters, digits and spaces.");
     RequireReadable(race.name);
 

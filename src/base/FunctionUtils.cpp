@@ -4,6 +4,7 @@
 
 #include "base/Currency.h"
 #include "base/RaceStatus.h"
+#include "base/TypedNumber.h"
 #include "engine/World.h"
 #include "engine/controls/DropDown.h"
 #include "engine/data/NumberText.h"
@@ -11,17 +12,8 @@
 namespace Trovenna::FunctionUtils {
 
 bool TryParseInputToDouble(const QString& input, double& value) {
-    QString text = input.trimmed();
-    if (text.contains(u',') && text.contains(u'.')) {
-        text.remove(u',');
-    } else if (text.contains(u',')) {
-        text.replace(u',', u'.');
-    } else if (text.count(u'.') > 1) {
-        const qsizetype point = text.lastIndexOf(u'.');
-        text = text.left(point).remove(u'.') + text.mid(point);
-    }
     bool isNumber = false;
-    value = text.toDouble(&isNumber);
+    value = TypedNumber::Amount(input).toDouble(&isNumber);
     if (!std::isfinite(value)) isNumber = false;
     if (!isNumber) value = 0;
     return isNumber;

@@ -21,15 +21,17 @@ QString BothEnds(const QString& text, int length) {
     return text.left(length) + QStringLiteral("...") + text.right(length);
 }
 
-template <class Keep>
-QString Filter(const QString& text, Keep keep) {
-    QList<uint> kept = text.toUcs4();
-    kept.removeIf([keep](uint letter) { return !keep(letter); });
-    return QString::fromUcs4(reinterpret_cast<const char32_t*>(kept.constData()), kept.size());
+QString FromLetters(const QList<uint>& letters) {
+    return QString::fromUcs4(reinterpret_cast<const char32_t*>(letters.constData()), letters.size());
 }
 
 bool IsPlain(uint letter) {
     return QChar::isLetter(letter) || QChar::isDigit(letter) || QChar::isSpace(letter);
+}
+
+bool IsJoiner(uint letter) {
+    constexpr uint NonJoiner = 0x200C, Joiner = 0x200D;
+    return letter == NonJoiner || letter == Joiner;
 }
 
 QString ModePrefix(Mode mode) {
@@ -80,14 +82,27 @@ QString GetShortDayOfWeek(Qt::DayOfWeek day) {
 }
 
 QString RemoveSpecialCharacters(const QString& text) {
-    return Filter(text, IsPlain);
+    const QList<uint> letters = text.toUcs4();
+    QList<uint> kept;
+    bool isInWord = false;  // the last one is a letter, or belongs to one
+    for (qsizetype at = 0; at < letters.size(); ++at) {
+        const uint letter = letters[at];
+        const bool goesOn =
+            at + 1 == letters.size() || QChar::isLetter(letters[at + 1]) || QChar::isMark(letters[at + 1]);
+        const bool belongs = isInWord && (QChar::isMark(letter) || (IsJoiner(letter) && goesOn));
+        isInWord = belongs || QChar::isLetter(letter);
+        if (belongs || IsPlain(letter)) kept << letter;
+    }
+    return FromLetters(kept);
 }
 
 QString RemoveSpecialAndNonEnglishCharacters(const QString& text) {
-    return Filter(text, [](uint letter) {
+    QList<uint> letters = text.toUcs4();
+    letters.removeIf([](uint letter) {
         const bool isEnglish = (letter >= 'A' && letter <= 'Z') || (letter >= 'a' && letter <= 'z');
-        return isEnglish || (IsPlain(letter) && !QChar::isLetter(letter));
+        return !isEnglish && (!IsPlain(letter) || QChar::isLetter(letter));
     });
+    return FromLetters(letters);
 }
 
 QString ToUTF32(const QString& text) {

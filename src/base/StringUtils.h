@@ -23,7 +23,8 @@ QString GetGuildTagFormat(const QString& tag);
 /// "Tue".
 QString GetShortDayOfWeek(Qt::DayOfWeek day);
 
-/// Keeps letters of any script, digits and white space.
+/// Keeps letters of any script with their marks and joiners, digits and white space. A joiner may also end
+/// the text: the letter behind it is yet to be typed.
 QString RemoveSpecialCharacters(const QString& text);
 /// Keeps A to Z, a to z, digits and white space.
 QString RemoveSpecialAndNonEnglishCharacters(const QString& text);

@@ -6,6 +6,7 @@
 
 #include "base/FunctionUtils.h"
 #include "base/GameBuildConfig.h"
+#include "base/TypedNumber.h"
 #include "base/UIExtension.h"
 
 using namespace Trovenna;
@@ -44,6 +45,10 @@ TEST(StringUtils, ShortensNames) {
 
 TEST(StringUtils, FiltersWhatGuildsMayBeCalled) {
     EXPECT_EQ(StringUtils::RemoveSpecialCharacters("Écurie 馬-<b>7</b>!😀"), "Écurie 馬b7b");
+    // Vowel signs and joiners are part of the word. The letter behind the last one is yet to come.
+    for (const char* name : {"हिन्दी", "ม้าเร็ว", "می\u200Cخواهم", "র\u200D্যাব", "Cafe\u0301", "می\u200C"})
+        EXPECT_EQ(StringUtils::RemoveSpecialCharacters(name), name);
+    EXPECT_EQ(StringUtils::RemoveSpecialCharacters("1\uFE0F\u20E3 \u200Da\u200D!\u0301"), "1 a");
     EXPECT_EQ(StringUtils::RemoveSpecialAndNonEnglishCharacters("Éa 馬Z_7"), "a Z7");
     EXPECT_EQ(StringUtils::GetGuildTagFormat("TRV"), "<color=#feeb34>[TRV] </color>");
 }
@@ -57,18 +62,36 @@ TEST(StringUtils, TurnsEscapesIntoTheFormOfLabels) {
 
 TEST(FunctionUtils, ReadsAmountsAsPlayersTypeThem) {
     const std::initializer_list<std::pair<const char*, double>> amounts{
-        {"1,5", 1.5}, {" 12,5 ", 12.5}, {"1,234.5", 1234.5}, {"1.234.567", 1234.567},
-        {"+.5", 0.5}, {"1e3", 1000}};
+        {"1,5", 1.5},        {" 12,5 ", 12.5}, {"1,234.5", 1234.5}, {"1.234.567", 1234.567},
+        {"+.5", 0.5},        {"1e3", 1000},    {"1,000", 1000},     {"1,234,567", 1234567},
+        {"1.234,5", 1234.5}, {"0,125", 0.125}, {"1,2345", 1.2345},  {"２５．５", 25.5},
+        {"١٬٢٣٤٫٥", 1234.5}};
     for (const auto& [text, amount] : amounts) {
         double value = -1;
         EXPECT_TRUE(FunctionUtils::TryParseInputToDouble(text, value)) << text;
         EXPECT_EQ(value, amount) << text;
     }
-    for (const char* text : {"", "  ", "1,234,567", "abc", "1 2", "inf", "nan", "1e999"}) {
+    for (const char* text : {"", "  ", "abc", "1 2", "inf", "nan", "1e999"}) {
         double value = -1;
         EXPECT_FALSE(FunctionUtils::TryParseInputToDouble(text, value)) << text;
         EXPECT_EQ(value, 0) << text;
     }
+}
+
+TEST(TypedNumber, AnySignEndsAWholeNumberThatDoesNotGroup) {
+    for (const auto& [text, number] :
+         std::initializer_list<std::pair<const char*, const char*>>{{"12,50", "12"},
+                                                                    {"12.75", "12"},
+                                                                    {"1,000", "1000"},
+                                                                    {"1.000", "1000"},
+                                                                    {"1.234.567", "1234567"},
+                                                                    {"1,000.5", "1000"},
+                                                                    {"1,0005", "1"},
+                                                                    {"0,500", "0"},
+                                                                    {"２５", "25"},
+                                                                    {"7,", "7"},
+                                                                    {"", ""}})
+        EXPECT_EQ(TypedNumber::Whole(text), number) << text;
 }
 
 TEST(FunctionUtils, ComparesAmountsAsTheyAreShown) {

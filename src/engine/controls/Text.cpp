@@ -4,9 +4,20 @@
 
 namespace engine {
 
+namespace {
+
+/// A name can be all unseen signs, or pass for another.
+QString Readable(const QString& text) {
+    const auto isPlain = [](QChar sign) { return sign.unicode() < 0x7f; };
+    if (std::ranges::all_of(text, isPlain)) return text;  // the game's own mostly is
+    return HasVisible(text) ? WithoutTurns(text) : "(no name)";
+}
+
+}  // namespace
+
 void Text::SetText(const QString& text) {
     constexpr qsizetype Longest = 50'000;  // to lay out a name of megabytes would take minutes
-    const QString shown = Readable(text.left(Longest), "(no name)");  // only names are typed by somebody
+    const QString shown = Readable(text.left(Longest));
     if (m_text == shown) return;
     m_text = shown;
     Q_EMIT changed();

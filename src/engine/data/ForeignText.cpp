@@ -21,13 +21,12 @@ bool IsVisible(char32_t sign) {
 
 }  // namespace
 
-QString Readable(const QString& text, const QString& otherwise) {
-    const auto isPlain = [](QChar sign) { return sign.unicode() < 0x7f; };
-    if (std::ranges::all_of(text, isPlain)) return text;  // the game's own mostly is
-    const auto signs = text.toUcs4();
-    if (std::ranges::none_of(signs, IsVisible)) return otherwise;
-    QString readable = text;
-    return readable.removeIf(TurnsDirection);
+bool HasVisible(const QString& text) {
+    return std::ranges::any_of(text.toUcs4(), IsVisible);
+}
+
+QString WithoutTurns(QString text) {
+    return text.removeIf(TurnsDirection);
 }
 
 }  // namespace engine

@@ -2,11 +2,14 @@
 
 #include <QString>
 
+/// Texts that somebody else wrote, such as names.
 namespace engine {
 
-/// What somebody else wrote, as it can be shown: without the signs that turn the direction of writing, by
-/// which one name could pass for another. Joiners stay, because emoji and some scripts need them. A text of
-/// nothing but unseen signs gives `otherwise`.
-QString Readable(const QString& text, const QString& otherwise);
+/// Whether there is anything to see in it.
+bool HasVisible(const QString& text);
+
+/// Leaves out the signs that turn the direction of writing, by which one name could pass for another. Joiners
+/// stay, because emoji and some scripts need them.
+QString WithoutTurns(QString text);
 
 }  // namespace engine
