@@ -1,8 +1,7 @@
 #include "kit/AmountField.h"
 
-#include <QRegularExpression>
-
 #include "base/StringUtils.h"
+#include "base/TypedNumber.h"
 
 namespace Trovenna {
 
@@ -12,30 +11,6 @@ constexpr int MostDecimals = 5;
 
 bool IsSign(QChar character) {
     return character == u'.' || character == u',';
-}
-
-qsizetype SignsIn(const QString& text) {
-    return std::ranges::count_if(text, IsSign);
-}
-
-bool HasGroups(const QString& text) {
-    return text.contains(u',') && text.contains(u'.');
-}
-
-/// "1234.5" for "1,234.5", and "1234,5" for "1.234,5": the last sign is the decimal one.
-QString WithoutGroups(QString text) {
-    if (HasGroups(text)) text.remove(text.lastIndexOf(u',') > text.lastIndexOf(u'.') ? u'.' : u',');
-    return text;
-}
-
-/// The commas of "1,000" or "12,345.6", as the game writes amounts.
-QString WithoutCommas(QString text) {
-    static const QRegularExpression written("^[1-9]\\d{0,2}(,\\d{3})+(\\.\\d*)?$");
-    return written.match(text.trimmed()).hasMatch() ? text.remove(u',') : text;
-}
-
-Decimal Read(const QString& text) {
-    return Decimal::FromText(WithoutGroups(text).replace(u',', u'.'));
 }
 
 /// How many characters have come into the text at once. What was marked and gave way to them doesn't count.
@@ -68,12 +43,11 @@ QString Cut(const QString& text, int digits) {
 
 void AmountField::SetUp() {
     SetContent(DecimalNumber);
-    changed.AddListener(this, [this](const QString& text) {
+    changed.AddListener(this, [this](const QString&) {
         m_isTyped = true;
-        if (!text.isEmpty()) m_last = Amount();
         edited.Dispatch(Amount());
     });
-    focused.AddListener(this, [this] { SetTextSilently(WithoutGroups(GetText())); });
+    focused.AddListener(this, [this] { SetTextSilently(Number()); });
     ended.AddListener(this, [this](const QString&) { FinishEditing(); });
     // The keys may stay here, but the button acts on what the field says in the end.
     Signals::Get<OnControlPressed>().AddListener(this, [this](const Selectable* pressed) {
@@ -81,43 +55,57 @@ void AmountField::SetUp() {
     });
 }
 
+Decimal AmountField::Read(const QString& text) const {
+    return Decimal::FromText(GetContent() == WholeNumber ? TypedNumber::Whole(text)
+                                                         : TypedNumber::Amount(text));
+}
+
 QString AmountField::Number() const {
-    return GetText().isEmpty() ? QString() : Read(GetText()).ToText();
+    if (GetText().isEmpty()) return {};
+    const Decimal amount = Read(GetText());
+    return (m_isTyped ? Capped(amount) : amount).ToText();
 }
 
 double AmountField::Amount() const {
-    return Read(GetText()).ToDouble();
+    return Number().toDouble();
 }
 
 void AmountField::SetAmount(double amount) {
-    m_last = amount;
+    m_isTyped = false;
     SetTextSilently(StringUtils::GetNumberFormatWithoutThousandComma(amount));
 }
 
 QString AmountField::Allowed(const QString& typed) const {
-    const bool isPaste = AddedTo(GetText(), typed) > 1;
-    if (isPaste && !takesPastes) return GetText();
-    // The key of a second sign does nothing: it would make 1234 of 1,234.
-    if (!isPaste && SignsIn(typed) > 1 && !HasGroups(GetText())) return GetText();
-    const QString text = WithoutGroups(InputField::Allowed(isPaste ? WithoutCommas(typed) : typed));
-    return SignsIn(text) > 1 ? GetText() : Capped(Cut(text, mostDigits));
+    if (typed.startsWith(u'-')) return {};
+    const QString characters = TypedNumber::Characters(typed);
+    if (!takesPastes && !IsComposing() && AddedTo(GetText(), characters) > 1) return GetText();
+    const bool isWhole = GetContent() == WholeNumber;
+    // The key of a second decimal sign does nothing.
+    if (!isWhole && !TypedNumber::IsAmountSoFar(characters)) return GetText();
+
+    const QString text = Cut(characters, mostDigits);
+    // "1,234" may still become "1,2345": no cap rewrites it before editing ends.
+    const bool isUndecided = text.contains(u',') || (isWhole && text.contains(u'.'));
+    const Decimal amount = Read(text), most = Capped(amount);
+    return isUndecided || most == amount ? text : most.ToText();
 }
 
-QString AmountField::Capped(const QString& text) const {
-    if (!cap) return text;
-    const Decimal wanted = Read(text), most = Decimal::FromDouble(std::max(cap(), 0.));
-    if (wanted < most) return text;
-    const Decimal allowed = most.Floor(capsToWhole ? 0 : MostDecimals).Trimmed();
-    return wanted <= allowed ? text : allowed.ToText();
+Decimal AmountField::Capped(const Decimal& amount) const {
+    if (!cap) return amount;
+    const Decimal most = Decimal::FromDouble(std::max(cap(), 0.));
+    return amount < most ? amount : std::min(amount, most.Floor(capsToWhole ? 0 : MostDecimals).Trimmed());
 }
 
 void AmountField::FinishEditing() {
+    const QString number = Number();
     const bool wasTyped = std::exchange(m_isTyped, false);
-    if (wasTyped && least && (GetText().isEmpty() || Amount() < *least))
+    if (wasTyped && least && (number.isEmpty() || number.toDouble() < *least)) {
         SetText(QString::number(*least));
-    else
-        SetTextSilently(isGrouped && !GetText().isEmpty() ? StringUtils::GetNumberFormat(Amount())
-                                                          : Number());
+        m_isTyped = false;
+        return;
+    }
+    SetTextSilently(isGrouped && !number.isEmpty() ? StringUtils::GetNumberFormat(number.toDouble())
+                                                   : number);
 }
 
 }  // namespace Trovenna

@@ -8,8 +8,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// An amount of money as the player types it: five decimals at most, and no more than a cap. A comma or a
-/// point is the decimal sign. The text stays as typed until the player goes on to something else.
+/// An amount of money as the player types it: five decimals at most, and no more than a cap. The text stays
+/// as typed until the player goes on to something else, and TypedNumber says what it means.
 class AmountField : public InputField {
 public:
     template <class Parent>
@@ -25,10 +25,9 @@ public:
     int mostDigits = 14;
     Signal<double> edited;  ///< after each edit, with Amount()
 
-    QString Number() const;                       ///< what the text says, as the server reads it: "12.50"
-    double Amount() const;                        ///< 0 where the text is no number
-    double LastAmount() const { return m_last; }  ///< what the last text that was a number said
-    void SetAmount(double amount);                ///< without a notice
+    QString Number() const;  ///< the amount as the server reads it, "12.50"; empty where nothing is typed
+    double Amount() const;   ///< 0 where nothing is typed
+    void SetAmount(double amount);  ///< without a notice
 
 protected:
     QString Allowed(const QString& typed) const override;
@@ -36,9 +35,9 @@ protected:
 private:
     void SetUp();
     void FinishEditing();
-    QString Capped(const QString& text) const;
+    Decimal Read(const QString& text) const;
+    Decimal Capped(const Decimal& amount) const;
 
-    double m_last = 0;
     bool m_isTyped = false;  ///< since editing last ended
 };
 

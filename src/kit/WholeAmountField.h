@@ -4,7 +4,7 @@
 
 namespace Trovenna {
 
-/// A number of things, or a price in whole coins. It takes no decimal sign.
+/// A number of things, or a price in whole coins.
 class WholeAmountField : public AmountField {
 public:
     template <class Parent>

@@ -41,7 +41,7 @@ TEST_F(ExchangeTest, TheAmountIsCutInDecimalsAndKeptWithinTheBalance) {
         App().ResouceDatas = {{balance, "TALIN_NEW"}};
         field.Focus();
         field.Type(typed);
-        EXPECT_FALSE(field.GetText().contains(u',')) << "no groups while it is edited";
+        EXPECT_EQ(Read("txtOutput"), output) << typed << " while it is edited";
         field.Leave();
         EXPECT_EQ(field.GetText(), left) << typed;
         EXPECT_EQ(Read("txtOutput"), output) << typed;

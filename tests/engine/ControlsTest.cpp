@@ -102,10 +102,12 @@ TEST_F(ControlsTest, AFieldCutsByCharactersAndMayBeRewrittenByItsListener) {
         &screen, [&](const QString& text) { screen.field.SetTextSilently(text.toUpper()); });
     screen.field.Type("abc");
     EXPECT_EQ(screen.field.GetText(), "ABC");
-    screen.field.SetContent(InputField::DecimalNumber);
-    screen.field.SetLimit(0);
-    screen.field.Type("1a2.5-");
-    EXPECT_EQ(screen.field.GetText(), "12.5");
+}
+
+TEST_F(ControlsTest, BlanksAroundAnAddressDoNotCount) {
+    screen.field.SetContent(InputField::EMail);
+    screen.field.Type(" ana@trovenna.example ");
+    EXPECT_EQ(screen.field.GetText(), "ana@trovenna.example");
 }
 
 TEST_F(ControlsTest, WhoTypesOnAfterReturnEndsOnceMore) {

@@ -80,7 +80,7 @@ TEST_F(GuildRaceTest, AmountsAreLimitedByWhatAllPlacesLeave) {
     OpenRewards();
     Add(NON_NFT, "6");
     Add(COIN, "100.1");
-    Add(NFT_TICKET, "1,000");
+    Add(NFT_TICKET, "1000");
     EXPECT_EQ(Shown(), QStringList({"Speed Tonic 6/10", "ORVA 100.1/100.3", "GOLD 4/4"}));
 
     GoToPlace(2);

@@ -52,13 +52,16 @@ TEST_F(KitWidgetsTest, AnAmountStaysAsTypedUntilEditingEnds) {
     const std::tuple<const char*, const char*, const char*, double> cases[] = {
         {"1.", "1.", "1", 1},
         {"21,50", "21,50", "21.50", 21.5},
-        {"", "", "", 21.5},
-        {"-3", "", "", 21.5},
-        {"abc", "", "", 21.5},
-        {"1,500", "1500", "1500", 1500},  // as the game writes it
-        {"1,000.5", "1000.5", "1000.5", 1000.5},
-        {"1.000,5", "1000,5", "1000.5", 1000.5},
-        {"1.2.3", "", "", 1000.5},
+        {"", "", "", 0},
+        {"-3", "", "", 0},
+        {"abc", "", "", 0},
+        {"1,500", "1,500", "1500", 1500},  // as the game writes it
+        {"1,000.5", "1,000.5", "1000.5", 1000.5},
+        {"1.000,5", "1.000,5", "1000.5", 1000.5},
+        {"1,2345", "1,2345", "1.2345", 1.2345},
+        {"5,000", "5,000", "2000.5", 2000.5},  // no cap rewrites what may become 5,0001
+        {"２５．５", "25.5", "25.5", 25.5},
+        {"1.2.3", "", "", 0},
         {"0.000001", "0.00000", "0.00000", 0},
         {"007", "007", "7", 7},
         {"5000", "2000.5", "2000.5", 2000.5},
@@ -68,9 +71,10 @@ TEST_F(KitWidgetsTest, AnAmountStaysAsTypedUntilEditingEnds) {
         field.Focus();
         field.Type(typed);
         EXPECT_EQ(field.GetText(), shown) << typed;
+        EXPECT_EQ(field.Amount(), amount) << typed;
         field.Leave();
         EXPECT_EQ(field.GetText(), left) << typed;
-        EXPECT_EQ(field.LastAmount(), amount) << typed;
+        EXPECT_EQ(field.Amount(), amount) << typed;
     }
     field.cap = {};
     field.Type("123456789012345");

@@ -1,6 +1,9 @@
 #include "restless/TouchScreen.h"
 
+#include <QtTest/qtesttouch.h>
+
 #include <QCoreApplication>
+#include <QRegularExpression>
 
 #include "engine/objects/Object.h"
 #include "engine/view/ControlLink.h"
@@ -36,7 +39,7 @@ void CollectSpots(QQuickItem& item, std::vector<TouchScreen::Spot>& spots) {
 
 }  // namespace
 
-TouchScreen::TouchScreen(World& world) : m_world(world), m_views(world) {
+TouchScreen::TouchScreen(World& world) : m_world(world), m_views(world), m_glass(QTest::createTouchDevice()) {
     m_animations.install();
     m_window.setGeometry(QRect({}, m_views.Root()->size().toSize()));
     m_window.contentItem()->setSize(m_window.size());
@@ -48,6 +51,11 @@ TouchScreen::TouchScreen(World& world) : m_world(world), m_views(world) {
 TouchScreen::~TouchScreen() {
     m_views.Close();
     m_views.Root()->setParentItem(nullptr);
+}
+
+bool TouchScreen::Window::event(QEvent* event) {
+    fields.Read(*event, *this);
+    return QQuickWindow::event(event);
 }
 
 void TouchScreen::Refresh() {
@@ -79,6 +87,18 @@ void TouchScreen::Tap(QPointF point) {
     Mouse(QEvent::MouseButtonRelease, point);
 }
 
+void TouchScreen::Touch(const QList<QPointF>& places) {
+    for (const auto phase : {Input::Began, Input::Ended}) {
+        auto event = QTest::touchEvent(&m_window, m_glass.get(), false);
+        for (int finger = 0; finger < places.size(); ++finger) {
+            const QPoint pixel = places[finger].toPoint();
+            phase == Input::Began ? event.press(finger, pixel) : event.release(finger, pixel);
+            m_world.input.Touch(phase, places[finger], finger);
+        }
+        event.commit(false);
+    }
+}
+
 void TouchScreen::Swipe(QPointF from, QPointF to) {
     Mouse(QEvent::MouseButtonPress, from);
     for (int step = 1; step <= 6; ++step) Mouse(QEvent::MouseMove, from + (to - from) * step / 6);
@@ -93,6 +113,18 @@ void TouchScreen::TurnWheel(QPointF point, int steps) {
 void TouchScreen::PressKey(Qt::Key key) {
     Send(QKeyEvent(QEvent::KeyPress, key, {}));
     Send(QKeyEvent(QEvent::KeyRelease, key, {}));
+}
+
+void TouchScreen::Compose(const QString& words) {
+    const auto tell = [this](const QString& unfinished, const QString& finished) {
+        QInputMethodEvent event(unfinished, {});
+        event.setCommitString(finished);
+        if (QQuickItem* field = m_window.activeFocusItem()) QCoreApplication::sendEvent(field, &event);
+    };
+    for (const QString& word : words.split(QRegularExpression("(?<= )"))) {
+        for (int length = 1; length <= word.size(); ++length) tell(word.left(length), {});
+        tell({}, word);
+    }
 }
 
 void TouchScreen::Type(const QString& keys) {

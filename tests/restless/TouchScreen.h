@@ -6,6 +6,7 @@
 #include <QQuickWindow>
 
 #include "engine/controls/Control.h"
+#include "engine/view/FieldRelease.h"
 #include "engine/view/QuickViewHost.h"
 
 /// The game's real looks, laid out and moved on the test's clock but never drawn. A touch meets what lies on
@@ -28,17 +29,25 @@ public:
     std::vector<Spot> Spots() const;                         ///< also those that something else covers
     std::optional<QPointF> WhereToTouch(const Spot&) const;  ///< none where it is covered
 
-    void Tap(QPointF point);
+    void Tap(QPointF point);                   ///< by mouse
+    void Touch(const QList<QPointF>& places);  ///< with a finger each, all at once
     void Swipe(QPointF from, QPointF to);
     void TurnWheel(QPointF point, int steps);
     void PressKey(Qt::Key key);
-    void Type(const QString& keys);  ///< with '\b' for the backspace key, and '<' for the left one
+    void Compose(const QString& words);  ///< as phones do: the letters stand unfinished until the word is
+    void Type(const QString& keys);      ///< with '\b' for the backspace key, and '<' for the left one
 
 private:
     struct Animations : QAnimationDriver {
         qint64 elapsed() const override { return now - startedAt; }
         void start() override { startedAt = now, QAnimationDriver::start(); }
         qint64 now = 0, startedAt = 0;
+    };
+
+    struct Window : QQuickWindow {
+        using QQuickWindow::QQuickWindow;
+        bool event(QEvent* event) override;
+        engine::FieldRelease fields;
     };
 
     void Send(QInputEvent&& event);
@@ -48,6 +57,7 @@ private:
     Animations m_animations;
     engine::QuickViewHost m_views;
     QQuickRenderControl m_layout;
-    QQuickWindow m_window{&m_layout};
+    Window m_window{&m_layout};
+    std::unique_ptr<QPointingDevice> m_glass;
     quint64 m_timestamp = 0;
 };

@@ -39,19 +39,18 @@ struct Hand : GameTest, testing::WithParamInterface<Place> {
             screen->Refresh();
         }
     }
-    void Tap(const Control& control, const char* item = "QQuickMouseArea") {
-        for (const auto& spot : screen->Spots()) {
-            if (spot.control != &control || !spot.item->inherits(item)) continue;
-            const auto point = screen->WhereToTouch(spot);
-            if (!point) continue;
-            screen->Tap(*point);
-            return Wait(2);
-        }
-        ADD_FAILURE() << control.Name().toStdString() << " can't be touched";
+    void Tap(QPointF point) {
+        isPhone ? screen->Touch({point}) : screen->Tap(point);
+        Wait(2);
     }
-    void TapField(const AmountField& field) { Tap(field, "QQuickTextInput"); }
-    void Type(const QString& keys) {
-        screen->Type(keys);
+    void TapField(const AmountField& field) {
+        const QRectF place = field.ScreenRect();  // with a title above
+        Tap({place.center().x(), place.bottom() - 40});
+    }
+    void TapElsewhere() { Tap({960, 4}); }
+    void Write(const QString& keys) {
+        const bool isSlip = keys.contains('<') || keys.contains('\b') || keys.count('.') > 1;
+        isPhone && !isSlip ? screen->Compose(keys) : screen->Type(keys);
         Wait(2);
     }
     template <class Popup>
@@ -66,6 +65,7 @@ struct Hand : GameTest, testing::WithParamInterface<Place> {
     }
 
     std::unique_ptr<TouchScreen> screen;
+    bool isPhone = false;  ///< with fingers, and a keyboard that composes words
 };
 
 // The places
@@ -206,37 +206,57 @@ const Place Places[] = {{"Sale", Sale},
 
 struct TypedAmounts : Hand {};
 
-/// Key by key, as players do.
+/// Key by key, as players do. What a field held gives way to what is typed after a tap.
 TEST_P(TypedAmounts, AreWhatTheTextSays) {
     const auto& [name, open, isWhole] = GetParam();
     AmountField& field = open(*this);
-    if (field.IsInteractable())
-        TapField(field);
-    else
-        Tap(field);  // which ticks its row
-
     const struct {
         const char *keys, *shown;
         double amount;
-    } coins[] = {{"20.5", "20.5", 20.5},  {"0.5", "0.5", 0.5},
-                 {"1,05", "1,05", 1.05},  {"7.", "7.", 7},
-                 {"1.2.3", "1.23", 1.23}, {"0.0", "0.0", 0},
-                 {"12<.3", "1.32", 1.32}, {"1.2345678", "1.23456", 1.23456}},
-      things[] = {{"2", "2", 2}, {"12", "12", 12}, {"1<2", "21", 21}, {"1\b3", "3", 3}};
+    } coins[] = {{"20.5", "20.5", 20.5},   {"0,5", "0,5", 0.5},          {"1,05", "1,05", 1.05},
+                 {"7.", "7.", 7},          {"1.2.3", "1.23", 1.23},      {"0.0", "0.0", 0},
+                 {"12<.3", "1.32", 1.32},  {"２５", "25", 25},           {"1.2345678", "1.23456", 1.23456},
+                 {"1,000", "1,000", 1000}, {"1,0005", "1,0005", 1.0005}, {"1,704.6", "1,704.6", 1704.6}},
+      things[] = {{"2", "2", 2},  {"12", "12", 12},       {"1<2", "21", 21},        {"1\b3", "3", 3},
+                  {"２", "2", 2}, {"12,50", "12,50", 12}, {"1,000", "1,000", 1000}, {"1.0005", "1.0005", 1}};
     const auto check = [&](const auto& cases) {
         for (const auto& [keys, shown, amount] : cases) {
-            Type(keys);
-            EXPECT_EQ(field.GetText(), shown) << keys;
-            EXPECT_EQ(field.AmountField::Amount(), amount) << keys;
-            screen->PressKey(Qt::Key_End);
-            while (!field.GetText().isEmpty()) Type("\b");
+            TapField(field);
+            Write(keys);
+            EXPECT_EQ(field.GetText(), shown) << keys << (isPhone ? " on a phone" : " on a desk");
+            const double most = field.cap ? field.cap() : amount;
+            EXPECT_EQ(field.AmountField::Amount(), std::min(amount, most)) << keys;
+            TapElsewhere();
+            EXPECT_EQ(field.AmountField::Amount(), std::min(amount, most)) << keys << ", in the end";
         }
     };
-    isWhole ? check(things) : check(coins);
+    for (const bool onPhone : {false, true}) {
+        isPhone = onPhone;
+        isWhole ? check(things) : check(coins);
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(Of, TypedAmounts, testing::ValuesIn(Places),
                          [](const auto& info) { return std::string(info.param.name); });
+
+TEST_F(Hand, APriceGivesWayAlsoAfterAQuestion) {
+    AmountField& price = LendingPrice(*this);
+    const auto press = [this](const char* button) {
+        Tap(Player::On<Button>(button).ScreenRect().center());
+        Wait();
+    };
+    for (const bool onPhone : {false, true}) {
+        isPhone = onPhone;
+        for (const char* typed : {"60", "80"}) {
+            TapField(price);
+            Write(typed);
+            press("btnLending");
+            EXPECT_EQ(Player::Popup(), "MessegerPopup2");
+            EXPECT_EQ(price.GetText(), typed);
+            press("m_btnCancel");
+        }
+    }
+}
 
 }  // namespace
 }  // namespace Trovenna

@@ -9,6 +9,8 @@
 namespace Trovenna {
 
 void ConnectVRXPopup::AddListeners() {
+    inputEmail.SetContent(InputField::EMail);
+    inputPassword.SetContent(InputField::Password);
     inputPassword.SetMasked(true);
     btnConnect.clicked.AddListener(this, &ConnectVRXPopup::Connect);
     btnCancel.clicked.AddListener(this, &ConnectVRXPopup::Enter);

@@ -6,8 +6,8 @@ namespace Trovenna {
 
 void DopingUseItemPopup::AddListeners() {
     card.button.SetInteractable(false);
-    inputFieldAmount.SetLimit(6);
-    inputFieldAmount.changed.AddListener(this, &DopingUseItemPopup::OnTyped);
+    inputFieldAmount.mostDigits = 6;
+    inputFieldAmount.edited.AddListener(this, [this](double amount) { CheckAmount(int(amount)); });
     btnAdd.clicked.AddListener(this, [this] { SetAmount(_amount + 1); });
     btnMinus.clicked.AddListener(this, [this] { SetAmount(_amount - 1); });
     btnUse.clicked.AddListener(this, &DopingUseItemPopup::OnUse);
@@ -21,19 +21,19 @@ void DopingUseItemPopup::OnPropertiesSet() {
     SetAmount(1);
 }
 
-void DopingUseItemPopup::OnTyped(const QString& text) {
-    if (!text.isEmpty()) return SetAmount(text.toInt());
-    btnUse.SetInteractable(false);
-    txtError.SetText({});
+void DopingUseItemPopup::SetAmount(int amount) {
+    inputFieldAmount.SetAmount(amount);
+    CheckAmount(amount);
 }
 
-void DopingUseItemPopup::SetAmount(int amount) {
+void DopingUseItemPopup::CheckAmount(int amount) {
     _amount = amount;
-    inputFieldAmount.SetTextSilently(QString::number(amount));
-    txtError.SetText(amount <= 0                                ? "You must enter the number greater than 0"
-                     : amount > Properties().Data.Record.amount ? "You don't have enough items"
-                                                                : "");
-    btnUse.SetInteractable(txtError.GetText().isEmpty());
+    const bool isTooMuch = amount > Properties().Data.Record.amount;
+    txtError.SetText(inputFieldAmount.GetText().isEmpty() ? ""
+                     : amount <= 0                        ? "You must enter the number greater than 0"
+                     : isTooMuch                          ? "You don't have enough items"
+                                                          : "");
+    btnUse.SetInteractable(amount > 0 && !isTooMuch);
     btnMinus.SetInteractable(amount > 0);
 }
 

@@ -12,8 +12,8 @@ class DopingUseItemPopup : public AWindowController<DopingUseItemProperties> {
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void OnTyped(const QString& text);
     void SetAmount(int amount);
+    void CheckAmount(int amount);
     void OnUse();
 
     ItemCard card{this, "card"};

@@ -14,8 +14,12 @@ constexpr int LargestStack = 999;
 
 void ShopBuyItemPopup::AddListeners() {
     card.button.SetInteractable(false);
-    inputAmount.SetLimit(9);
-    inputAmount.changed.AddListener(this, [this](const QString& text) { SetAmount(text.toLongLong()); });
+    inputAmount.mostDigits = 9;
+    inputAmount.cap = [this] { return _amountCanBuy; };
+    inputAmount.edited.AddListener(this, [this](double amount) {
+        if (_amountCanBuy == 0) return SetAmount(0);
+        ShowAmount(int(amount));
+    });
     btnAdd.clicked.AddListener(this, [this] { SetAmount(_amount + 1); });
     btnMinus.clicked.AddListener(this, [this] { SetAmount(_amount - 1); });
     btnMax.clicked.AddListener(this, [this] { SetAmount(_amountCanBuy); });
@@ -72,9 +76,13 @@ void ShopBuyItemPopup::SetCap() {
     SetAmount(_amount);
 }
 
-void ShopBuyItemPopup::SetAmount(qint64 amount) {
-    _amount = int(std::clamp<qint64>(amount, 0, _amountCanBuy));
+void ShopBuyItemPopup::SetAmount(int amount) {
+    ShowAmount(std::clamp(amount, 0, _amountCanBuy));
     inputAmount.SetTextSilently(_amount > 0 ? QString::number(_amount) : QString());
+}
+
+void ShopBuyItemPopup::ShowAmount(int amount) {
+    _amount = amount;
     txtTotalPrice.SetText(NumberText(TotalPrice()));
     btnAdd.SetInteractable(_amount < _amountCanBuy);
     btnMax.SetInteractable(_amount < _amountCanBuy);

@@ -18,7 +18,8 @@ private:
     void OnPropertiesSet() override;
     void CountHeld();
     void SetCap();
-    void SetAmount(qint64 amount);
+    void SetAmount(int amount);
+    void ShowAmount(int amount);  ///< everywhere but in its field
     Decimal UnitPrice() const { return Decimal::FromDouble(Properties().itemRecord.price); }
     double TotalPrice() const { return (UnitPrice() * _amount).ToDouble(); }
     void OnClickBuy();

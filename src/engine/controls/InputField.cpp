@@ -38,19 +38,17 @@ void InputField::SetContent(Content content) {
 }
 
 QString InputField::Allowed(const QString& typed) const {
+    // Suggestions leave a blank behind an address.
+    const QString text = m_content == EMail ? typed.trimmed() : typed;
     // Counted in characters, so that the limit never cuts one in two.
-    QList<uint> characters = typed.toUcs4();
-    if (m_content == WholeNumber || m_content == DecimalNumber) {
-        if (typed.startsWith(u'-')) return {};
-        const QString kept = m_content == WholeNumber ? "0123456789" : "0123456789.,";
-        characters.removeIf([&](uint c) { return c > 'z' || !kept.contains(QChar(c)); });
-    }
-    if (m_limit > 0 && characters.size() > m_limit) characters.resize(m_limit);
-    return QString::fromUcs4(reinterpret_cast<const char32_t*>(characters.constData()), characters.size());
+    const QList<uint> characters = text.toUcs4();
+    if (m_limit == 0 || characters.size() <= m_limit) return text;
+    return QString::fromUcs4(reinterpret_cast<const char32_t*>(characters.constData()), m_limit);
 }
 
-void InputField::Type(const QString& text) {
+void InputField::Type(const QString& text, bool isComposing) {
     if (m_readOnly || !IsUsable()) return;
+    m_isComposing = isComposing;
     SetText(Allowed(text));
     Q_EMIT textChanged();  // so that the view drops what wasn't allowed
 }

@@ -14,7 +14,7 @@ class InputField : public Selectable {
     Q_PROPERTY(int content READ GetContent NOTIFY looksChanged)
 
 public:
-    enum Content { Any, WholeNumber, DecimalNumber, EMail };  ///< numbers are never negative
+    enum Content { Any, WholeNumber, DecimalNumber, EMail, Password };  ///< decides which keyboard comes up
 
     using Selectable::Selectable;
 
@@ -34,7 +34,8 @@ public:
     bool IsFocused() const { return m_focused; }
 
     // What the player does.
-    Q_INVOKABLE void Type(const QString& text);  ///< the whole text as it now reads
+    /// The whole text as it now reads, with the word that the keyboard still composes, if any.
+    Q_INVOKABLE void Type(const QString& text, bool isComposing = false);
     Q_INVOKABLE void Focus();
     Q_INVOKABLE void Leave();
     Q_INVOKABLE void Submit();
@@ -51,6 +52,7 @@ Q_SIGNALS:
 protected:
     /// What the field reads after the player has made `typed` of its text.
     virtual QString Allowed(const QString& typed) const;
+    bool IsComposing() const { return m_isComposing; }
 
 private:
     bool Take(const QString& text);
@@ -60,6 +62,7 @@ private:
     bool m_masked = false;
     bool m_readOnly = false;
     bool m_focused = false;
+    bool m_isComposing = false;
     int m_limit = 0;
     Content m_content = Any;
 };

@@ -85,6 +85,7 @@ bool GameWindow::event(QEvent* event) {
     }
     if (event->type() == QEvent::FocusIn) m_world.NoticeFocus();
     ReadInput(*event, m_views.Root()->scale(), m_world.input);
+    m_fields.Read(*event, *this);
     return QQuickWindow::event(event);
 }
 

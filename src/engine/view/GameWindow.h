@@ -3,6 +3,7 @@
 #include <QQuickWindow>
 #include <QTimer>
 
+#include "engine/view/FieldRelease.h"
 #include "engine/view/QuickViewHost.h"
 #include "engine/view/TapGuard.h"
 
@@ -30,6 +31,7 @@ private:
     World& m_world;
     QuickViewHost& m_views;
     TapGuard m_taps{*m_views.Root()};
+    FieldRelease m_fields;
     QTimer m_timer;
     double m_last;
     int m_absences = 0;     ///< the reasons that hold now

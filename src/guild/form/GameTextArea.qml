@@ -1,24 +1,11 @@
 import QtQuick
 import Trovenna.controls
-import Trovenna.view
 
-// A text of several lines that the player types. `title` stands over it.
-Item {
+// A text of several lines that the player types.
+TextEntry {
     id: root
+    editor: field
 
-    required property QtObject control
-    property string title
-    property string hint
-
-    // For the screen, which moves from field to field.
-    readonly property bool takesText: !field.readOnly
-    readonly property bool typing: field.activeFocus
-    function beginTyping() { field.forceActiveFocus() }
-    function screenOf(item) { return item.moveOn ? item : screenOf(item.parent) }
-
-    opacity: control.interactable ? 1 : 0.6
-
-    Label { text: root.title }
     Rectangle {
         anchors { fill: parent; topMargin: 44 }
         radius: Theme.radius
@@ -44,7 +31,8 @@ Item {
                 selectedTextColor: Theme.goldInk
                 font { family: Theme.textFont; pixelSize: Theme.textSize }
                 readOnly: !root.control.interactable || !visible
-                onTextChanged: if (activeFocus && text !== root.control.text) root.control.Type(text)
+                onTextChanged: if (activeFocus && text !== root.control.text) root.tell()
+                onPreeditTextChanged: root.tellComposed()
                 onActiveFocusChanged: activeFocus ? root.control.Focus() : root.control.Leave()
                 onCursorRectangleChanged: {
                     const caret = cursorRectangle
@@ -54,7 +42,7 @@ Item {
                 Keys.onBacktabPressed: root.screenOf(root).moveOn(-1)
 
                 function take() {
-                    if (text === root.control.text) return
+                    if (!root.mayShowText || text === root.control.text) return
                     const behind = length - cursorPosition
                     text = root.control.text
                     cursorPosition = activeFocus ? Math.max(0, length - behind) : 0
@@ -76,7 +64,4 @@ Item {
             color: Theme.line
         }
     }
-
-    transform: link.shift
-    ControlLink { id: link; control: root.control; item: root }
 }

@@ -38,8 +38,7 @@ QString GuildDescriptionError(const QString& description) {
 void GuildForm::SetUp() {
     _ipfGuildName.SetLimit(20);
     _ipfGuildTag.SetLimit(3);
-    _ipfTotalRace.SetContent(InputField::WholeNumber);
-    _ipfTotalRace.SetLimit(6);
+    _ipfTotalRace.mostDigits = 6;
     _tmpTextHyperLink.SetText(
         QString("I have read and accept this <link=\"%1\"><color=#009DF8><u>system policy</u></color></link>")
             .arg(ServerSettings::For(GameBuildConfig::instance().serverMode).GUILD_SYSTEM_POLICY_URL));
@@ -63,10 +62,7 @@ void GuildForm::SetUp() {
             if (text->IsFocused() && text != pressed) _txtErrorMessageInputGuild.SetText(FirstError());
     });
 
-    _ipfTotalRace.changed.AddListener(this, [this](const QString& typed) {
-        if (!typed.isEmpty()) _ipfTotalRace.SetTextSilently(QString::number(typed.toInt()));
-        changed.Dispatch();
-    });
+    _ipfTotalRace.edited.AddListener(this, [this](double) { changed.Dispatch(); });
     for (Toggle* toggle : {&_toggleNeedApproval, &_toggleSystemPolicy})
         toggle->changed.AddListener(this, [this](bool) { changed.Dispatch(); });
     logo.changed.AddListener(this, [this] { changed.Dispatch(); });
@@ -101,7 +97,8 @@ void GuildForm::Fill(const WebRequestManager::GuildInfo& guild) {
 }
 
 void GuildForm::SetInteractable(bool interact) {
-    for (InputField* field : {&_ipfGuildName, &_ipfGuildTag, &_ipfGuildDescription, &_ipfTotalRace})
+    for (InputField* field : std::initializer_list<InputField*>{&_ipfGuildName, &_ipfGuildTag,
+                                                                &_ipfGuildDescription, &_ipfTotalRace})
         field->SetInteractable(interact);
     _toggleNeedApproval.SetInteractable(interact);
     logo.SetInteractable(interact);
@@ -141,7 +138,7 @@ WebRequestManager::GuildInfo GuildForm::Content() const {
             .description = FunctionUtils::FormatNewLineCharacter(_ipfGuildDescription.GetText()),
             .needApproval = _toggleNeedApproval.IsOn(),
             .tag = _ipfGuildTag.GetText(),
-            .totalRace = _ipfTotalRace.GetText().toInt()};
+            .totalRace = _ipfTotalRace.Amount()};
 }
 
 }  // namespace Trovenna

@@ -4,6 +4,7 @@
 #include "engine/controls/InputField.h"
 #include "engine/controls/Toggle.h"
 #include "guild/form/GuildLogoPicker.h"
+#include "kit/WholeAmountField.h"
 #include "ui/widgets/TextHyperLink.h"
 
 namespace Trovenna {
@@ -20,7 +21,7 @@ public:
     InputField _ipfGuildName{this, "_ipfGuildName"};
     InputField _ipfGuildTag{this, "_ipfGuildTag"};
     InputField _ipfGuildDescription{this, "_ipfGuildDescription"};
-    InputField _ipfTotalRace{this, "_ipfTotalRace"};
+    WholeAmountField _ipfTotalRace{this, "_ipfTotalRace"};
     Toggle _toggleNeedApproval{this, "_toggleNeedApproval"};
     Toggle _toggleSystemPolicy{this, "_toggleSystemPolicy"};
     TextHyperLink _tmpTextHyperLink{this, "_tmpTextHyperLink"};

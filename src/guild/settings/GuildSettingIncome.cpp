@@ -6,19 +6,19 @@ namespace Trovenna {
 
 GuildInputFieldElement::GuildInputFieldElement(Control* whole, const QString& name, const QString& whose)
     : Control(whole, name) {
-    inputField.SetContent(InputField::WholeNumber);
-    inputField.SetLimit(3);
-    inputField.changed.AddListener(this, [this, whose](const QString& typed) {
-        if (typed.isEmpty()) return txtError.SetText("Please input your " + whose + " income!");
-        InitData(typed.toInt());
-        if (m_value > 100) txtError.SetText("Percent max is 100% !");
+    inputField.mostDigits = 3;
+    inputField.edited.AddListener(this, [this, whose](double percent) {
+        if (inputField.GetText().isEmpty())
+            return txtError.SetText("Please input your " + whose + " income!");
+        m_value = int(percent);
+        txtError.SetText(m_value > 100 ? "Percent max is 100% !" : "");
         changed.Dispatch();
     });
 }
 
 void GuildInputFieldElement::InitData(int value) {
     m_value = value;
-    inputField.SetTextSilently(QString::number(value));
+    inputField.SetAmount(value);
     txtError.SetText({});
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/controls/InputField.h"
 #include "engine/controls/Text.h"
 #include "guild/settings/GuildSetting.h"
+#include "kit/WholeAmountField.h"
 
 namespace Trovenna {
 
@@ -12,7 +12,7 @@ public:
     /// `whose` as it stands in "Please input your owner income!".
     GuildInputFieldElement(Control* whole, const QString& name, const QString& whose);
 
-    InputField inputField{this, "inputField"};
+    WholeAmountField inputField{this, "inputField"};
     Text txtError{this, "txtError"};
 
     Signal<> changed;

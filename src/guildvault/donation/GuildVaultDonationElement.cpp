@@ -8,7 +8,7 @@ namespace Trovenna {
 void GuildVaultDonationElement::OnCreated() {
     _tgChoose.changed.AddListener(this, &GuildVaultDonationElement::OnChoose);
     _ipfAmount.cap = [this] { return mCachedData->owned.value_or(1); };
-    _ipfAmount.edited.AddListener(this, [this](double) { mCachedData->typed = _ipfAmount.GetText(); });
+    _ipfAmount.edited.AddListener(this, [this](double) { mCachedData->typed = _ipfAmount.Number(); });
     SharedContext().changed.AddListener(this, &GuildVaultDonationElement::ShowChoice);
 }
 

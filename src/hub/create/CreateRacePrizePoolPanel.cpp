@@ -40,7 +40,7 @@ void CreateRacePrizePoolPanel::ResetAllInputFieldsToDefault() {
 void CreateRacePrizePoolPanel::SetPrizeSettings() {
     mListPrizeInfos.clear();
     for (const AmountField& field : prizes)
-        mListPrizeInfos.append({int(mListPrizeInfos.size()) + 1, field.LastAmount()});
+        mListPrizeInfos.append({int(mListPrizeInfos.size()) + 1, field.Amount()});
 }
 
 void CreateRacePrizePoolPanel::ResetInputFieldToDefault(int maxHorse) {

@@ -17,14 +17,6 @@ QStringList Numbers(int first, int last, int step = 1, const QString& before = {
     return numbers;
 }
 
-void TakeNumbersUpTo(InputField& field, int most) {
-    field.SetContent(InputField::WholeNumber);
-    field.SetLimit(9);  // so that whatever is typed can be read
-    field.changed.AddListener(&field, [&field, most](const QString& text) {
-        if (text.toInt() > most) field.SetTextSilently(QString::number(most));
-    });
-}
-
 }  // namespace
 
 void RaceForm::SetUp() {
@@ -33,12 +25,13 @@ void RaceForm::SetUp() {
 
     _ipfRaceName.changed.AddListener(this, &RaceForm::OnRaceNameChanged);
     _ipfPassword.SetLimit(LongestPassword);
-    _ipfPassword.changed.AddListener(this, [this](const QString& text) {
-        _ipfPassword.SetTextSilently(StringUtils::RemoveSpecialCharacters(text).simplified().remove(u' '));
+    _ipfPassword.SetContent(InputField::Password);
+    _ipfPassword.changed.AddListener(this, [this](QString text) {
+        _ipfPassword.SetTextSilently(text.removeIf([](QChar c) { return !c.isLetter() && !c.isDigit(); }));
     });
-    TakeNumbersUpTo(_ipfAfterOpenStartIn_Day, 365);
-    TakeNumbersUpTo(_ipfAfterOpenStartIn_Hour, 23);
-    TakeNumbersUpTo(_ipfAfterOpenStartIn_Minute, 59);
+    _ipfAfterOpenStartIn_Day.cap = [] { return 365; };
+    _ipfAfterOpenStartIn_Hour.cap = [] { return 23; };
+    _ipfAfterOpenStartIn_Minute.cap = [] { return 59; };
 
     _dropdownTimeType.changed.AddListener(this, [this](int) { OnStartTypeChanged(); });
     _dropdownMinHorse.changed.AddListener(
@@ -71,9 +64,9 @@ void RaceForm::HideSubPanels() {
 }
 
 void RaceForm::ResetPanel() {
-    for (InputField* field :
-         {&_ipfRaceName, &_ipfPassword, static_cast<InputField*>(&_ipfEntryFee), &_ipfAfterOpenStartIn_Day,
-          &_ipfAfterOpenStartIn_Hour, &_ipfAfterOpenStartIn_Minute})
+    for (InputField* field : std::initializer_list<InputField*>{
+             &_ipfRaceName, &_ipfPassword, &_ipfEntryFee, &_ipfAfterOpenStartIn_Day,
+             &_ipfAfterOpenStartIn_Hour, &_ipfAfterOpenStartIn_Minute})
         field->SetTextSilently({});
     for (DropDown* choice : std::initializer_list<DropDown*>{
              &_dropdownRegion, &_dropdownClass, &_dropdownField, &_dropdownDistance, &_dropdownMinHorse,
@@ -120,9 +113,8 @@ void RaceForm::ShowPrizes() {
 // Creating the race
 
 int RaceForm::GetSetting_FinishedAfter() const {
-    const int hours =
-        _ipfAfterOpenStartIn_Day.GetText().toInt() * 24 + _ipfAfterOpenStartIn_Hour.GetText().toInt();
-    return hours * 60 + _ipfAfterOpenStartIn_Minute.GetText().toInt();
+    const int hours = _ipfAfterOpenStartIn_Day.Amount() * 24 + _ipfAfterOpenStartIn_Hour.Amount();
+    return hours * 60 + _ipfAfterOpenStartIn_Minute.Amount();
 }
 
 CreateRaceSettings RaceForm::GetUserCreateRaceSettings() const {

@@ -6,6 +6,7 @@
 #include "hub/create/CreateRacePrizePoolPanel.h"
 #include "hub/create/MomentField.h"
 #include "kit/RegionChoice.h"
+#include "kit/WholeAmountField.h"
 
 namespace Trovenna {
 
@@ -62,9 +63,9 @@ private:
     DropDown _dropdownTimeType{this, "_dropdownTimeType"};
     Control _goContainerRaceCloseAtDefault{this, "_goContainerRaceCloseAtDefault"};
     Control _goContainerAfterOpenStartInInputFields{this, "_goContainerAfterOpenStartInInputFields"};
-    InputField _ipfAfterOpenStartIn_Day{this, "_ipfAfterOpenStartIn_Day"};
-    InputField _ipfAfterOpenStartIn_Hour{this, "_ipfAfterOpenStartIn_Hour"};
-    InputField _ipfAfterOpenStartIn_Minute{this, "_ipfAfterOpenStartIn_Minute"};
+    WholeAmountField _ipfAfterOpenStartIn_Day{this, "_ipfAfterOpenStartIn_Day"};
+    WholeAmountField _ipfAfterOpenStartIn_Hour{this, "_ipfAfterOpenStartIn_Hour"};
+    WholeAmountField _ipfAfterOpenStartIn_Minute{this, "_ipfAfterOpenStartIn_Minute"};
     MomentField _btnShowDateTimePickerForStartAt{this, "_btnShowDateTimePickerForStartAt"};
 
     Text _textPrizes{this, "_textPrizes"};  ///< what is saved, and how much it may be

@@ -1,35 +1,26 @@
 import QtQuick
 import Trovenna.controls
-import Trovenna.view
 
-// A line that the player types. `title` stands over it; the insets leave room for what stands beside the text.
-Item {
+// A line that the player types. The insets leave room for what stands beside the text.
+TextEntry {
     id: root
 
-    required property QtObject control
-    property string title
-    property string hint
     property int leftInset: Theme.gap
     property int rightInset: Theme.gap
     property QtObject tick: null  // a toggle that unlocks the field: pressing the locked field ticks it
     readonly property bool isNumber: control.content === 1 || control.content === 2
+    property bool isInHand: false  // the player has tapped or typed here, and done nothing else since
 
-    // For the screen, which moves from field to field.
-    readonly property bool takesText: !field.readOnly
-    readonly property bool typing: field.activeFocus
     function beginTyping() {
         field.forceActiveFocus()
         field.selectAll()
+        Qt.inputMethod.show()  // it may have been closed while the keys stayed here
     }
 
+    editor: field
     implicitWidth: 640
     implicitHeight: Theme.touch + (title !== "" ? 44 : 0)
-    opacity: control.interactable ? 1 : 0.6  // what a locked field holds is still read
 
-    Label {
-        visible: root.title !== ""
-        text: root.title
-    }
     Rectangle {
         anchors.bottom: parent.bottom
         width: parent.width
@@ -40,7 +31,7 @@ Item {
 
         Label {
             anchors { fill: field }
-            visible: field.text === "" && field.preeditText === ""
+            visible: field.text === "" && !root.isComposing
             text: root.control.placeholder !== "" ? root.control.placeholder : root.hint
             color: Theme.faint
             font.pixelSize: Theme.textSize
@@ -54,23 +45,42 @@ Item {
             color: Theme.text
             selectionColor: Theme.gold
             selectedTextColor: Theme.goldInk
-            font { family: Theme.textFont; pixelSize: Theme.textSize * fit; preferShaping: false }  // or "0x5" shows as "0×5"
+            // Theme.textFont shows "0x5" as "0×5" where it may shape letters, which other scripts than Latin need.
+            readonly property bool needsShaping: /[^\u0000-\u02FF]/.test(displayText)
+            font.family: needsShaping && /\dx\d/.test(displayText) ? "Noto Sans" : Theme.textFont
+            font.pixelSize: Theme.textSize * fit
+            font.preferShaping: needsShaping
             readOnly: root.control.readOnly || !root.control.interactable || !visible
             echoMode: root.control.masked ? TextInput.Password : TextInput.Normal
-            inputMethodHints: root.control.content === 3 ? Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
-                : root.control.content === 2 ? Qt.ImhFormattedNumbersOnly
-                : root.control.content === 1 ? Qt.ImhDigitsOnly
-                : root.control.masked ? Qt.ImhSensitiveData | Qt.ImhNoPredictiveText : Qt.ImhNone
-            onTextEdited: root.control.Type(text)
+            inputMethodHints: [
+                Qt.ImhNone,
+                Qt.ImhDigitsOnly,
+                Qt.ImhFormattedNumbersOnly,
+                Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase,
+                Qt.ImhSensitiveData | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText  // also while it is shown
+            ][root.control.content]
+            onTextEdited: {
+                root.isInHand = true
+                root.tell()
+            }
+            onPreeditTextChanged: root.tellComposed()
             onAccepted: root.control.Submit()
-            onActiveFocusChanged: activeFocus ? root.control.Focus() : root.control.Leave()
+            onActiveFocusChanged: {
+                root.isInHand = false
+                if (activeFocus) {
+                    EnterKey.type = root.screenOf(root).returnKey(root)
+                    root.control.Focus()
+                } else {
+                    root.control.Leave()
+                }
+            }
 
             // An amount is never read in part.
             readonly property real fit: root.isNumber ? Math.min(1, (width - 4) / Math.max(1, measure.advanceWidth)) : 1
             TextMetrics { id: measure; font { family: Theme.textFont; pixelSize: Theme.textSize } text: field.text }
 
             function take() {
-                if (text === root.control.text) return
+                if (!root.mayShowText || text === root.control.text) return
                 const wasEmptied = activeFocus && text === ""
                 const before = text.slice(0, cursorPosition), behind = text.length - cursorPosition
                 text = root.control.text
@@ -82,24 +92,19 @@ Item {
                 target: root.control
                 function onTextChanged() { field.take() }
             }
-            TapHandler {  // the first tap marks a number, so that typing replaces it
-                property bool marks: false
-                enabled: root.isNumber
-                onPressedChanged: if (pressed) marks = !field.activeFocus
-                onTapped: if (marks) field.selectAll()
-            }
         }
     }
 
+    // The first tap ticks what unlocks the field, and marks a number, so that typing replaces it.
     MouseArea {
         anchors.fill: parent
-        enabled: root.tick !== null && !root.tick.on
+        readonly property bool isLocked: root.tick !== null && !root.tick.on
+        enabled: isLocked || (root.isNumber && root.takesText && !root.isInHand)
         onClicked: {
-            root.tick.Press()
-            if (root.tick.on) root.beginTyping()
+            if (isLocked) root.tick.Press()
+            if (!root.takesText) return
+            root.beginTyping()
+            root.isInHand = true
         }
     }
-
-    transform: link.shift
-    ControlLink { id: link; control: root.control; item: root }
 }

@@ -22,7 +22,13 @@ ScreenView {
     readonly property real longestBody: height - 460 - heading.height  // under an emblem and above buttons
 
     takesKeys: true  // nothing is typed into what lies under it
-    onActiveFocusChanged: if (activeFocus && typesAtOnce) moveOn(1)
+    property bool hasTyped: false  // the player has done with the field
+    onVisibleChanged: hasTyped = false
+    onActiveFocusChanged: if (activeFocus && typesAtOnce && !hasTyped) moveOn(1)
+    function stopTyping() {
+        hasTyped = true
+        forceActiveFocus()
+    }
 
     Item {
         id: holder

@@ -2,7 +2,8 @@ import QtQuick
 import Trovenna.controls
 
 // The root of every screen's looks: as large as what holds it, moved and faded as its object is.
-// It is also the form that its fields belong to: Tab moves between them, and Return presses `confirm`.
+// It is also the form that its fields belong to: Tab moves between them. Return goes on to the next one that is empty,
+// and presses `confirm` from the last.
 Item {
     id: root
 
@@ -56,6 +57,21 @@ Item {
         const at = fields.findIndex(field => field.typing)
         fields[at < 0 ? 0 : (at + step + fields.length) % fields.length]?.beginTyping()
     }
+    function stopTyping() { forceActiveFocus() }
+    function emptyFieldBehind(field) {
+        const fields = fieldsIn(root)
+        return fields.slice(fields.indexOf(field) + 1).find(other => other.isEmpty)
+    }
+    function returnKey(field) {
+        return confirm === null ? Qt.EnterKeySearch : emptyFieldBehind(field) ? Qt.EnterKeyNext : Qt.EnterKeyGo
+    }
+    function submit() {
+        const field = fieldsIn(root).find(field => field.typing)
+        const next = field && confirm ? emptyFieldBehind(field) : undefined
+        if (next) return next.beginTyping()
+        if (field) stopTyping()  // or the keyboard would cover what comes of it
+        confirm?.Press()
+    }
 
     Keys.onPressed: event => {
         if (!visible) return
@@ -63,7 +79,7 @@ Item {
             moveOn(event.key === Qt.Key_Tab ? 1 : -1)
             event.accepted = true
         } else if (event.key === Qt.Key_Return || event.key === Qt.Key_Enter) {
-            if (!event.isAutoRepeat) confirm?.Press()
+            if (!event.isAutoRepeat) submit()
             event.accepted = takesKeys
         }
     }

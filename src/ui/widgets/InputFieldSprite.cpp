@@ -3,6 +3,8 @@
 namespace Trovenna {
 
 void InputFieldSprite::Start() {
+    if (m_iconType == SpriteIcon::Email) SetContent(EMail);
+    if (enableOptionShowPassword) SetContent(Password);
     SetMasked(enableOptionShowPassword);
     tgShowHidePassword.SetShown(enableOptionShowPassword);
     tgShowHidePassword.changed.AddListener(this, [this](bool on) { SetMasked(!on); });

@@ -1,9 +1,9 @@
 #include <QKeyEvent>
 #include <QQuickItem>
-#include <QQuickWindow>
 
 #include "engine/controls/Button.h"
 #include "engine/controls/InputField.h"
+#include "engine/view/GameWindow.h"
 #include "engine/view/ViewTest.h"
 
 using namespace engine;
@@ -16,6 +16,7 @@ struct Form : Component {
     int sent = 0;
 
     void OnCreated() override {
+        first.SetContent(InputField::WholeNumber);
         locked.SetInteractable(false);
         send.clicked.AddListener(this, [this] { ++sent; });
     }
@@ -29,11 +30,9 @@ struct Cover : Component {
 class FormTest : public ViewTest {
 protected:
     FormTest() {
-        views.Root()->setParentItem(window.contentItem());
         QFocusEvent focus(QEvent::FocusIn);
         QCoreApplication::sendEvent(&window, &focus);
     }
-    ~FormTest() override { views.Root()->setParentItem(nullptr); }
 
     void Type(const QString& keys) {
         const QHash<QChar, int> special{
@@ -47,7 +46,25 @@ protected:
         }
     }
 
-    QQuickWindow window;
+    /// What a phone's keyboard shows of a word before it is done, and then the word.
+    void Compose(const QString& unfinished, const QString& finished = {}) {
+        QInputMethodEvent event(unfinished, {});
+        event.setCommitString(finished);
+        QCoreApplication::sendEvent(window.activeFocusItem(), &event);
+    }
+    void Tap(QPointF place) {
+        for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+            QMouseEvent event(type, place, place, Qt::LeftButton, Qt::LeftButton, {});
+            QCoreApplication::sendEvent(&window, &event);
+        }
+    }
+    int Asks(Qt::InputMethodQuery what) {
+        QInputMethodQueryEvent query(what);
+        QCoreApplication::sendEvent(window.activeFocusItem(), &query);
+        return query.value(what).toInt();
+    }
+
+    GameWindow window{game.world, views};
 };
 
 TEST_F(FormTest, TabMovesOnAndReturnConfirms) {
@@ -57,6 +74,50 @@ TEST_F(FormTest, TabMovesOnAndReturnConfirms) {
     EXPECT_EQ(form.sent, 1);
     Type("<bob");
     EXPECT_EQ(form.Typed(), "bob|secret");
+}
+
+TEST_F(FormTest, ReturnGoesOnToWhatIsEmptyAndTheKeyboardSaysSo) {
+    Form& form = Open<Form>("Form.qml");
+    Type("\t");
+    EXPECT_EQ(Asks(Qt::ImEnterKeyType), Qt::EnterKeyNext);
+    Type("ana\n");
+    EXPECT_EQ(form.sent, 0);
+    EXPECT_EQ(Asks(Qt::ImEnterKeyType), Qt::EnterKeyGo);
+    Type("secret\n");
+    EXPECT_EQ(form.Typed(), "ana|secret");
+    EXPECT_EQ(form.sent, 1);
+    EXPECT_FALSE(form.last.IsFocused()) << "the keyboard would cover what comes of it";
+}
+
+TEST_F(FormTest, AWordThatIsStillComposedCounts) {
+    Form& form = Open<Form>("Form.qml");
+    form.first.changed.AddListener(
+        &form, [&form](const QString& text) { form.first.SetTextSilently(QString(text).remove('!')); });
+    Type("\t");
+    Compose("하", "하");
+    Compose("나!");
+    EXPECT_EQ(form.Typed(), "하나|");
+    EXPECT_EQ(window.activeFocusItem()->property("preeditText"), "나!") << "it is rewritten when it is done";
+    Compose("", "나!");
+    EXPECT_EQ(window.activeFocusItem()->property("text"), "하나");
+    Compose("x");
+    Compose("");
+    EXPECT_EQ(form.Typed(), "하나|");
+}
+
+TEST_F(FormTest, ATapElsewhereLetsTheFieldGo) {
+    Form& form = Open<Form>("Form.qml");
+    for (const char* text : {"12", "7"}) {
+        const QRectF place = form.first.ScreenRect();
+        Tap(place.center() * views.Root()->scale());
+        EXPECT_TRUE(form.first.IsFocused());
+        Type(text);
+        EXPECT_EQ(form.Typed(), QString(text) + '|') << "a tap marks a number";
+        Tap({5, 5});
+        EXPECT_FALSE(form.first.IsFocused());
+    }
+    Type("\n");
+    EXPECT_EQ(form.sent, 1) << "the form still has the keys";
 }
 
 TEST_F(FormTest, WhatTheRulesPutIntoAnEmptiedFieldGivesWayToTheNextKey) {
