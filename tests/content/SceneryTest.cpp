@@ -3,6 +3,7 @@
 #include <QFile>
 
 #include "content/AddressableManager.h"
+#include "content/DataAsset.h"
 #include "content/decoration/RotationObject.h"
 #include "content/scenery/MapConfiguration.h"
 #include "spare/decoration/Motions.h"
@@ -116,6 +117,7 @@ TEST_F(SceneryTest, EveryCourseHasItsShapesAndItsSky) {
                 << course.key.toStdString() << " lacks " << file.toStdString();
         for (const char* colour : {"haze", "glow"})
             EXPECT_TRUE(QColor(course.look[colour].toString()).isValid()) << course.key.toStdString();
+        EXPECT_EQ(DataAsset::Load("Courses")[course.key]["posts"].ToText(), EnumName(course.posts));
     }
     EXPECT_FALSE(CourseData::All().isEmpty());
 }

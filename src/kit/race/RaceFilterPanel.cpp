@@ -4,12 +4,21 @@ namespace Trovenna {
 
 void RaceFilterPanel::Listen() {
     SetShown(false);
-    raceType.SetOptions(QStringList{"All", "Normal", "Private"});
-    m_choices = {{&region, EnumName(RaceFilter::region), region.Values()},
-                 {&raceType, EnumName(RaceFilter::privateRace), {{}, false, true}}};
+    m_choices = {{&region, EnumName(RaceFilter::region), region.Values()}};
+    Offer(raceType, RaceFilter::privateRace, {{"All", {}}, {"Normal", false}, {"Private", true}});
     _btnReset.clicked.AddListener(this, [this] { Show({}); });
     _btnApply.clicked.AddListener(this, &RaceFilterPanel::OnApply);
     btnClose.clicked.AddListener(this, [this] { SetShown(false); });
+}
+
+void RaceFilterPanel::Offer(DropDown& control, RaceFilter filter, const ParameterTable& options) {
+    QList<ParameterValue> values;
+    control.ClearOptions();
+    for (const auto& [caption, value] : options) {
+        control.AddOption({caption, {}});
+        values << value;
+    }
+    m_choices.push_back({&control, EnumName(filter), values});
 }
 
 void RaceFilterPanel::Setting(const ParameterTable& query,

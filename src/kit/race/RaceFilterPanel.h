@@ -36,6 +36,8 @@ private:
     };
 
     void Listen();
+    /// The options by their captions, with what each stands for. The first one narrows nothing.
+    void Offer(DropDown& control, RaceFilter filter, const ParameterTable& options);
     void Show(const ParameterTable& query);
     void OnApply();
 
