@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <optional>
 
@@ -105,6 +106,8 @@ public:
     QString RACESTATUS;   ///< "OPEN", "SCHEDULING" ...
     QString TitleStatus;  ///< "OPEN RACES", "NEXT RACES" ...
     std::shared_ptr<RaceDetailData> CurrentRaceDetailData;
+    /// Opens the list that the player came to this race by, as they left it. Empty for who came by none.
+    std::function<void()> BackToRaceList;
     bool RaceDetalShowing = false;
     QString RacePassword;
 

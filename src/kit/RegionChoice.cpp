@@ -23,4 +23,11 @@ QList<ParameterValue> RegionChoice::Values() const {
     return values;
 }
 
+void RegionChoice::Show(const ParameterTable& query) {
+    const QString region = query.Value("region").ToText();
+    int option = region.isEmpty() ? -1 : int(Options().size()) - 1;
+    while (option >= 0 && Values().value(option).ToText() != region) --option;
+    SetValueSilently(option);
+}
+
 }  // namespace Trovenna

@@ -21,6 +21,8 @@ public:
     QString Chosen() const { return Values().value(Value()).ToText(); }
     /// What its options stand for in a query.
     QList<ParameterValue> Values() const;
+    /// What a list's query is narrowed to, without asking for the list.
+    void Show(const ParameterTable& query);
 
 private:
     void OfferRegions();

@@ -234,11 +234,14 @@ void MainMenuStreamPanel::OnShowWatchAndEarn() {
 
 void MainMenuStreamPanel::FollowHomeAction() {
     const HomeAction action = std::exchange(App().homeAction, HomeAction::NONE);
+    const auto backToList = std::exchange(App().BackToRaceList, {});
     switch (action) {
         case HomeAction::NONE:
             return;
         case HomeAction::OPENRACE:
-            return OnClickOpenRace();
+            if (!backToList) return OnClickOpenRace();
+            backToList();
+            return MakeWay("Race");
         case HomeAction::PROFILE:
             return OnClickProfile();
         case HomeAction::SHOP:
@@ -247,7 +250,10 @@ void MainMenuStreamPanel::FollowHomeAction() {
             return ReturnToSpecialRace();
         case HomeAction::RESULT:
         case HomeAction::SCHEDULE:
-            ChooseRaceList(action == HomeAction::RESULT ? RaceListKind::Results : RaceListKind::Next);
+            if (backToList)
+                backToList();
+            else
+                ChooseRaceList(action == HomeAction::RESULT ? RaceListKind::Results : RaceListKind::Next);
             return GetRace(GameConstant::TITLE_RACE_DETAIL);
     }
 }

@@ -6,6 +6,7 @@
 #include "core/Messages.h"
 #include "hub/detail/MainMenuRaceDetailWindow.h"
 #include "kit/Navigation.h"
+#include "kit/race/Cancellation.h"
 #include "kit/race/RaceRow.h"
 #include "realtime/ConnectionSignals.h"
 #include "routes/HubRoutes.h"
@@ -76,8 +77,8 @@ void NextRaceStrip::LoadRealTime(const RaceStatusDetail& push) {
     }
     const QString& status = push.newStatus;
     if (status == RaceStatus::CANCEL || push.lastStatus == RaceStatus::CANCEL) {
-        if (push.cancelBy == "SYSTEM") m_fetches.Fetch(push.raceId, TellCancellation);
-        return;  // who else has cancelled it, the race's own window says
+        const bool isBySystem = Cancellation::IsBySystem(push.cancelBy);
+        return m_fetches.Fetch(push.raceId, isBySystem ? TellCancellation : TellAdminsCancellation);
     }
     if (status == RaceStatus::RESULT || status == RaceStatus::CLOSE) return Remove(push.raceId);
     if (status != RaceStatus::SCHEDULE && status != RaceStatus::WAITING && status != RaceStatus::LIVE) return;
@@ -118,9 +119,16 @@ void NextRaceStrip::TellCancellation(const RaceDetailData& race) {
         return ShowToast(QString("Race %1 did not have enough participants, so it was canceled.")
                              .arg(RichText::Escape(race.name)));
     FadeAnimation::Instance()->FadeOutThen([] {
-        ShowMessage("Information", "This race did not have enough participants, so it was canceled",
+        ShowMessage(Cancellation::BySystem.title, Cancellation::BySystem.message,
                     [] { Signals::Get<OnCloseMainMenuRaceDetailWindow>().Dispatch(); });
     });
+}
+
+/// The race's own window tells of it by itself.
+void NextRaceStrip::TellAdminsCancellation(const RaceDetailData& race) {
+    const bool isTold = IsInFront(race.id) || MainMenuRaceDetailWindow::IsOwn(race);
+    if (race.had_joined && race.status == RaceStatus::CANCEL && !isTold)
+        ShowToast(QString("Race %1 has been canceled by Admin.").arg(RichText::Escape(race.name)));
 }
 
 Record* NextRaceStrip::Find(int raceId) const {

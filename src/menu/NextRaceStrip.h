@@ -24,6 +24,7 @@ private:
     void Take(const RaceDetailData& race);
     void Remove(int raceId);
     static void TellCancellation(const RaceDetailData& race);
+    static void TellAdminsCancellation(const RaceDetailData& race);
 
     Record* Find(int raceId) const;
     void SetRaces(Races next);

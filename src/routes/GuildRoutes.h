@@ -3,6 +3,7 @@
 #include <QString>
 
 #include "base/RaceStatus.h"
+#include "engine/data/ParameterTable.h"
 #include "routes/ShowSignal.h"
 
 namespace Trovenna {
@@ -41,6 +42,7 @@ struct GuildJoinRequirementsWindowProperties : WindowProperties {
 /// For "GuildListRaceWindow".
 struct GuildListRaceWindowProperties : WindowProperties {
     QString RaceStatus = Trovenna::RaceStatus::OPEN;  ///< or CLOSE: the tab
+    ParameterTable Left;  ///< the query of a list that is opened again as the player left it
 };
 struct OnShowGuildListRaceWindowSignal : ShowSignal<GuildListRaceWindowProperties> {};
 

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "api/records/RaceRecords.h"
+#include "engine/data/ParameterTable.h"
 #include "engine/objects/Callback.h"
 #include "routes/ShowSignal.h"
 
@@ -43,6 +44,7 @@ enum class CreateRaceTab { CurrentRace, RaceHistory };
 struct MainMenuCreateRaceWindowProperties : WindowProperties {
     std::optional<RaceListData> RaceList;
     CreateRaceTab TabWillBeOpenned = CreateRaceTab::CurrentRace;
+    ParameterTable Left;  ///< the query of a list that is opened again as the player left it
 };
 struct OnShowMainMenuCreateRaceWindowSignal : ShowSignal<MainMenuCreateRaceWindowProperties> {};
 

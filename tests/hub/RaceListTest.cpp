@@ -109,6 +109,60 @@ TEST_F(RaceListTest, IsAsItWasLeftAfterARacesDetails) {
     EXPECT_TRUE(On<Toggle>("races.freeRace").IsOn());
 }
 
+TEST_F(RaceListTest, IsAsItWasLeftAfterARaceThatWasWatched) {
+    const struct {
+        const char *button, *choice;
+        int option;
+        QString path, query;
+    } lists[] = {{"m_btnYourRace", "status", 3, "/races/list",
+                  "myHorse=true&limit=10&page=2&sort=your_race_status-asc&status=RESULT&freeRace=false"},
+                 {"m_btnShowCreateRaceUI", "region", 2, "/user-created/races/list",
+                  "limit=10&page=2&status=OPEN&region=SEOUL"}};
+    Open("m_btnOpenRace", {SampleRaceRow(1)});
+    Press("btnBack");
+    Serve(DetailOf(SampleRaceRow(1, "RESULT")));
+    for (const auto& list : lists) {
+        Press(list.button);
+        Choose(list.choice, list.option);
+        Press("races.bar.m_btnNext");
+        EXPECT_EQ(Asked(list.path), list.query);
+        for (const HomeAction way : {HomeAction::RESULT, HomeAction::SCHEDULE}) {
+            Press("btnDetail");
+            Press("bar.btnView");
+            Run(3);
+            ASSERT_EQ(Scene(), "Game");
+            App().homeAction = way;
+            App().ChangeScene("MainMenu");
+            Run(5);
+            EXPECT_TRUE(IsOpen("MainMenuRaceDetailWindow"));
+            Press("btnBack");
+            Run(1);
+            EXPECT_EQ(Asked(list.path), list.query);
+            EXPECT_EQ(On<DropDown>(list.choice).Value(), list.option);
+            EXPECT_EQ(Races().Page(), 2);
+        }
+        Press("btnBack");
+        EXPECT_TRUE(IsHome());
+    }
+}
+
+TEST_F(RaceListTest, IsAsItWasLeftWhenTheHorsesLeadBackToIt) {
+    Open("m_btnYourRace", {SampleRaceRow(4)});
+    Answer("/user/available-horses", HorsePage(1, 3));
+    Choose("status", 1);
+    Press("races.bar.m_btnNext");
+    const QString left = Query();
+    Serve(SampleGates("OPEN", 2));
+    Press("btnDetail");
+    On<List<GateHorseElement>>("gates").LiveCells().at(5)->m_btnClick.Press();
+    Run(2);
+    Press("btnRaceList");
+    Run(1);
+    EXPECT_EQ(Query(), left);
+    EXPECT_EQ(Read("txtTitle"), "MY RACES");
+    EXPECT_EQ(On<DropDown>("status").Value(), 1);
+}
+
 TEST_F(RaceListTest, FromAGateOfTheStripTheWayBackLeadsToTheNextRaces) {
     StartSignedIn();
     Answer("/races/next-race", RacePage({SampleRaceRow(1)}));

@@ -8,6 +8,7 @@
 #include "race/ui/intro/HorseShowUpPanel.h"
 #include "race/ui/result/WinnerPanel.h"
 #include "race/ui/waiting/WaitingPanel.h"
+#include "routes/HubRoutes.h"
 #include "support/RaceViewer.h"
 
 using namespace Trovenna;
@@ -102,6 +103,25 @@ TEST_F(RaceJourney, AFinishedRaceFromItsIntroToItsEndPanel) {
         Read("txtCareer"),
         QString("%1 %2/%3/%4").arg(career.races).arg(career.first).arg(career.second).arg(career.third));
     EXPECT_NEAR(Sees([] { return Shows("btnReplay"); }), 5, 0.1);
+}
+
+TEST_F(RaceJourney, ARaceThatIsCalledOffLeadsBackToThePlayersList) {
+    Hold(R"({"startsIn": 100, "player": "ana@trovenna.example"})");
+    const QByteArray id = QByteArray::number(race.id);
+    const auto detail = ReadRecord<RaceDetailResponse>(Get("/races/" + id).text).data;
+    Tap("m_btnYourRace");
+    Sees([] { return Read("txtTitle") == "MY RACES"; });
+    Show<OnShowMainMenuRaceDetailWindow>({detail, false, true});
+    Play(1, Frame);
+    Tap("bar.btnView");
+    Sees([] { return Scene() == "Game" && Seen<WaitingPanel>(); });
+
+    Order("/races/" + id + "/cancel", "{}");
+    Sees([] { return Message().startsWith("Warning: The race has been canceled by Admin."); });
+    Tap("m_btnOk");
+    Sees([] { return Scene() == "MainMenu"; });
+    Play(2, Frame);
+    EXPECT_EQ(Read("txtTitle"), "MY RACES");
 }
 
 TEST_F(RaceJourney, AFullLiveRaceWithThePlayersHorse) {

@@ -236,8 +236,8 @@ TEST_F(HomeTest, TellsOfACancelledRaceThatThePlayerHadJoined) {
 
     race.had_joined = true;
     Serve(race);
-    Push(1, "CANCEL", "ADMIN");  // the race's own window tells of that
-    EXPECT_EQ(Toast(), "");
+    Push(1, "CANCEL", "ADMIN");
+    EXPECT_EQ(Toast(), "Race Han River Derby has been canceled by Admin.");
     Push(1, "CANCEL");
     EXPECT_EQ(Toast(), "Race Han River Derby did not have enough participants, so it was canceled.");
 
@@ -251,6 +251,9 @@ TEST_F(HomeTest, TellsOfACancelledRaceThatThePlayerHadJoined) {
 
     race.id = 2;
     Serve(race);
+    Push(2, "CANCEL", "ADMIN");  // the race's own window tells of that
+    EXPECT_EQ(Message(), "Warning: The race has been canceled by Admin.\nPlease join another race");
+    EXPECT_FALSE(Toast().contains("Admin"));
     Push(2, "CANCEL");
     Run(1);
     EXPECT_EQ(Message(), "Information: This race did not have enough participants, so it was canceled");

@@ -11,6 +11,7 @@
 #include "engine/data/Record.h"
 #include "race/broadcast/BroadcastAccount.h"
 #include "race/broadcast/StreamingManager.h"
+#include "routes/HubSignals.h"
 #include "routes/RaceSignals.h"
 #include "routes/SpecialRaceSignals.h"
 #include "support/GameTest.h"
@@ -117,6 +118,15 @@ TEST_F(BroadcastCycleTest, TheOldestRaceWorthJoiningIsShownLive) {
 
     Announce(6, "LIVE");  // a live race isn't left for another
     EXPECT_EQ(Watch(3), QStringList());
+}
+
+TEST_F(BroadcastCycleTest, ARaceThatIsCalledOffGivesWayToTheNextWithoutAWord) {
+    Plan({{5, "WAITING", 30}, {3, "RESULT"}});
+    EXPECT_EQ(Open(), QStringList{"5 live"});
+    Plan({{3, "RESULT"}});
+    Signals::Get<OnReloadListRunTime>().Dispatch({5, "WAITING", "CANCEL", "ADMIN"});
+    EXPECT_EQ(Watch(5), QStringList{"3 result"});
+    EXPECT_EQ(Popup(), "");
 }
 
 TEST_F(BroadcastCycleTest, ALiveRaceWhoseFramesStayAwayGivesWayToTheNext) {

@@ -4,6 +4,8 @@
 #include "race/ui/ranking/MainGamePanel.h"
 #include "race/ui/waiting/WaitingPanel.h"
 #include "realtime/StompWebSocketManager.h"
+#include "routes/HubSignals.h"
+#include "routes/SpecialRaceSignals.h"
 
 namespace Trovenna {
 namespace {
@@ -117,6 +119,65 @@ TEST_F(Live, AnIntroThatTheServerCutsShortWaitsForNoFrame) {
     WatchTo(1);
     EXPECT_TRUE(HasStarted());
     EXPECT_FALSE(IsBusy());
+}
+
+struct CalledOff {
+    const char* canceller;
+    bool isSpecial;
+    QString message;
+    HomeAction way;
+};
+struct ARaceCalledOff : Live, testing::WithParamInterface<CalledOff> {};
+INSTANTIATE_TEST_SUITE_P(
+    , ARaceCalledOff,
+    testing::Values(CalledOff{"SYSTEM", false,
+                              "Information: This race did not have enough participants, so it was canceled",
+                              HomeAction::NONE},
+                    CalledOff{"ADMIN", false,
+                              "Warning: The race has been canceled by Admin.\nPlease join another race",
+                              HomeAction::NONE},
+                    CalledOff{"ADMIN", true,
+                              "Warning: The race has been canceled by Admin.\nPlease join another race",
+                              HomeAction::SPECIAL_RACE_DETAIL}));
+
+TEST_P(ARaceCalledOff, SaysWhyAndLeadsBack) {
+    race->special_race = GetParam().isSpecial;
+    OpenLive(20);
+    const auto push = [&](int id) {
+        const RaceStatusDetail news{id, "WAITING", "CANCEL", GetParam().canceller};
+        if (GetParam().isSpecial)
+            Signals::Get<OnLoadSpecialRaceStatusRealTime>().Dispatch(news);
+        else
+            Signals::Get<OnReloadListRunTime>().Dispatch(news);
+        Run(1);
+    };
+    push(race->id + 1);
+    EXPECT_EQ(Popup(), "");
+    push(race->id);
+    EXPECT_EQ(Message(), GetParam().message);
+    Run(120);  // nobody runs, and nobody wins
+    EXPECT_FALSE(HasStarted() || Race().IsShowEnd() || HasFailure());
+    EXPECT_EQ(Message(), GetParam().message);
+    Player::Press("m_btnOk");
+    EXPECT_EQ(App().homeAction, GetParam().way);
+    RunUntil([] { return Scene() == "MainMenu"; }, 4);
+}
+
+TEST_F(Live, ACancellationThatNoPushHasToldIsAskedFor) {
+    race->status = "CANCEL";
+    Answer("/races/5", WriteRecord(RaceDetailResponse{200, *race}));
+    OpenLive(60);
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    Run(1);
+    EXPECT_EQ(Message(), "Warning: The race has been canceled by Admin.\nPlease join another race");
+
+    Press("m_btnOk");
+    Run(4);
+    Refuse("/races/5/live", 400);
+    Refuse("/races/5/result", 400);
+    Open();
+    Run(1);
+    EXPECT_EQ(Message(), "Warning: The race has been canceled by Admin.\nPlease join another race");
 }
 
 // Frames

@@ -20,9 +20,18 @@ void GuildListRaceWindow::OnPropertiesSet() {
     if (IsBack()) return races.Reload();
 
     _textScreenTitle.SetText(Properties().RaceStatus == RaceStatus::OPEN ? "CURRENT RACE" : "RACE HISTORY");
-    _dropDownRegion.SetValueSilently(-1);
-    races.Reset({{"limit", 10}, {"page", 0}, {"status", Properties().RaceStatus}});
-    races.ShowClass(FilterClassType::All);
+    const ParameterTable& left = Properties().Left;
+    _dropDownRegion.Show(left);
+    races.Reset(left.IsEmpty()
+                    ? ParameterTable{{"limit", 10}, {"page", 1}, {"status", Properties().RaceStatus}}
+                    : left);
+    races.Reload();
+}
+
+std::function<void()> GuildListRaceWindow::WayBack() const {
+    GuildListRaceWindowProperties list = Properties();
+    list.Left = races.query;
+    return [list] { Trovenna::Show<OnShowGuildListRaceWindowSignal>(list); };
 }
 
 void GuildListRaceWindow::GetRaceList(const ParameterTable& query,

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "hub/lists/RaceBrowser.h"
+#include "hub/lists/RaceListWindow.h"
 #include "kit/RegionChoice.h"
 #include "routes/GuildRoutes.h"
 #include "ui/frame/AWindowController.h"
@@ -8,7 +9,10 @@
 namespace Trovenna {
 
 /// The races of the player's guild: those that are open, or all others.
-class GuildListRaceWindow : public AWindowController<GuildListRaceWindowProperties> {
+class GuildListRaceWindow : public AWindowController<GuildListRaceWindowProperties>, public RaceListWindow {
+public:
+    std::function<void()> WayBack() const override;
+
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;

@@ -9,6 +9,7 @@
 #include "hub/detail/HorseDetailElement.h"
 #include "hub/detail/WayToCourse.h"
 #include "hub/detail/WaysBack.h"
+#include "kit/race/Cancellation.h"
 
 namespace Trovenna {
 
@@ -53,7 +54,7 @@ void MainMenuRaceDetailWindow::ListenToRace() {
     });
     m_feed.cancelled.AddListener(this, [this] {
         if (m_delete.IsRunning()) return;  // the player's own doing
-        TellCancellation("Warning", "The race has been canceled by Admin.\nPlease join another race",
+        TellCancellation(Cancellation::ByAdmin.title, Cancellation::ByAdmin.message,
                          {this, &MainMenuRaceDetailWindow::OnGoBackMenu});
     });
 
@@ -119,7 +120,7 @@ void MainMenuRaceDetailWindow::InitData() {
 
 void MainMenuRaceDetailWindow::ShowProgress() {
     banner.ShowProgress(Race());
-    btnDelete.SetShown(MayDelete());
+    btnDelete.SetShown(Race().status == RaceStatus::OPEN && IsOwn(Race()));
     for (Button* link : {&m_raceResult, &btnResultDetail})
         link->SetShown(RaceStatus::HasResult(Race().status) && Race().total_prize > 0);
     ShowGates();
@@ -138,14 +139,13 @@ void MainMenuRaceDetailWindow::ShowGates() {
     gates.UpdateItems(std::move(rows));
 }
 
-bool MainMenuRaceDetailWindow::MayDelete() const {
-    const RaceDetailData& race = Race();
+bool MainMenuRaceDetailWindow::IsOwn(const RaceDetailData& race) {
     const UserInfomation& player = GameApp::Instance()->UserInfomation;
     const bool isAuthor =
         race.author.id > 0 && race.author.id == NetworkManager::Instance()->UserInfo().user_id;
     const bool isMaster =
         race.guild.id > 0 && race.guild.id == player.guild_id && player.GuildRole() == GuildRole::MASTER;
-    return race.status == RaceStatus::OPEN && (isAuthor || isMaster);
+    return isAuthor || isMaster;
 }
 
 // What happens to it
@@ -186,7 +186,7 @@ void MainMenuRaceDetailWindow::OnGateTapped(int gateIndex) {
 void MainMenuRaceDetailWindow::OnView() {
     if (WayToCourse::IsTooLate(Race().status, Race().end_at))
         return WayToCourse::TellTooLate({this, &MainMenuRaceDetailWindow::OnGoBackMenu});
-    WayToCourse::Enter(m_data);
+    WayToCourse::Enter(m_data, WaysBack::ToListUnder(*this));
 }
 
 void MainMenuRaceDetailWindow::OnCancelRace() {

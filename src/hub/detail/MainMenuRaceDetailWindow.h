@@ -30,6 +30,9 @@ public:
     void OnDeleteRaceCreatedByUser();
     void OnGoBackMenu();
 
+    static bool IsOwn(
+        const RaceDetailData& race);  ///< the player has created it, or leads the guild that did
+
     void OnDisabled() override;
 
 protected:
@@ -43,7 +46,6 @@ private:
     void InitData();
     void ShowGates();
     void ShowProgress();
-    bool MayDelete() const;
 
     void GetSelectHorse(const HorseDetailData& horse, int gateIndex);
     void OnGateTapped(int gateIndex);

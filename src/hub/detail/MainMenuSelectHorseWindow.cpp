@@ -38,7 +38,10 @@ MainMenuSelectHorseWindow::MainMenuSelectHorseWindow() {
 
 void MainMenuSelectHorseWindow::AddListeners() {
     btnBack.clicked.AddListener(this, &MainMenuSelectHorseWindow::OnGoBackMenu);
-    btnRaceList.clicked.AddListener(this, [this] { WaysBack::GoBackOpenRace(m_wayBack); });
+    btnRaceList.clicked.AddListener(this, [this] {
+        if (const auto backToList = WaysBack::ToListUnder(*this)) return backToList();
+        WaysBack::GoBackOpenRace(m_wayBack);
+    });
     btnSelect.clicked.AddListener(this, &MainMenuSelectHorseWindow::OnSelectHorse);
     btnPrevious.clicked.AddListener(this, [this] { Step(-1); });
     btnNext.clicked.AddListener(this, [this] { Step(1); });

@@ -18,10 +18,11 @@ void WayToCourse::TellTooLate(const Callback<>& onOK) {
     ShowMessage("Race finished", "You are late! The race is over. Please join another race!", onOK);
 }
 
-void WayToCourse::Enter(std::shared_ptr<RaceDetailData> race) {
+void WayToCourse::Enter(std::shared_ptr<RaceDetailData> race, std::function<void()> backToList) {
     if (WebSocketComponent* socket = WebSocketComponent::Instance()) socket->OnCloseRace();
     GameApp& app = *GameApp::Instance();
     app.CurrentRaceDetailData = std::move(race);
+    app.BackToRaceList = std::move(backToList);
     app.ChangeScene(GameConstant::GameScene::GAME);
 }
 

@@ -10,6 +10,7 @@ namespace Trovenna::WayToCourse {
 bool IsTooLate(const QString& status, qint64 endAt);
 void TellTooLate(const Callback<>& onOK = {});
 
-void Enter(std::shared_ptr<RaceDetailData> race);
+/// `backToList` leads back to the list by which the player comes, if there is one: see WaysBack.
+void Enter(std::shared_ptr<RaceDetailData> race, std::function<void()> backToList = {});
 
 }  // namespace Trovenna::WayToCourse

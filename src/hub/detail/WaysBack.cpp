@@ -4,16 +4,15 @@
 #include "base/RaceStatus.h"
 #include "core/GameApp.h"
 #include "hub/detail/MainMenuRaceDetailWindow.h"
-#include "kit/GameConstant.h"
+#include "hub/lists/RaceListWindow.h"
 #include "kit/Navigation.h"
 
 namespace Trovenna {
 namespace {
 
-/// The list's window has gone with the scene, and only the shared query tells what it showed.
+/// They came by no list: this one shows the races of the same kind.
 void ToListAfterRace(Reading& reading) {
     GameApp& app = *GameApp::Instance();
-    if (app.TitleStatus == GameConstant::YOUR_RACE) app.Param["myHorse"] = true;
     if (!app.RACESTATUS.isEmpty()) app.Param["status"] = app.RACESTATUS;
     app.Param["sort"] = app.RACESTATUS == RaceStatus::RESULT ? "endAt-desc" : "your_race_status-asc";
     WaysBack::GoBackOpenRace(reading);
@@ -44,6 +43,12 @@ void WaysBack::GoBackOpenRace(Reading& reading) {
         GoBackOpenRace(reading);
     };
     MainMenuApiHelper::GetRaceList(GameApp::Instance()->Param, reading.Into(Reading::Covered, show));
+}
+
+std::function<void()> WaysBack::ToListUnder(const IWindowController& window) {
+    for (const IWindowController* under = window.WindowUnder(); under; under = under->WindowUnder())
+        if (const auto* list = dynamic_cast<const RaceListWindow*>(under)) return list->WayBack();
+    return GameApp::Instance()->BackToRaceList;  // the race's own window lies over the race
 }
 
 }  // namespace Trovenna

@@ -25,11 +25,23 @@ void MainMenuCreateRaceWindow::OnPropertiesSet() {
     FadeAnimation::Instance()->WaitingFadeOut();
     if (IsBack()) return races.Reload();
 
-    races.Reset({{"limit", 10}, {"page", 0}});
-    region.SetValueSilently(-1);
+    const ParameterTable& left = Properties().Left;
+    races.Reset(left.IsEmpty() ? ParameterTable{{"limit", 10}, {"page", 0}} : left);
+    region.Show(left);
     form.SetShown(false);
+    if (!left.IsEmpty()) {
+        tabs.SetValueSilently(int(Properties().TabWillBeOpenned));
+        return races.Reload();
+    }
     if (Properties().RaceList) races.Show(*Properties().RaceList, RaceRow::FromPage);
     OpenTab(Properties().TabWillBeOpenned);
+}
+
+std::function<void()> MainMenuCreateRaceWindow::WayBack() const {
+    MainMenuCreateRaceWindowProperties list;
+    list.TabWillBeOpenned = CreateRaceTab(tabs.Value());
+    list.Left = races.query;
+    return [list] { Trovenna::Show<OnShowMainMenuCreateRaceWindowSignal>(list); };
 }
 
 void MainMenuCreateRaceWindow::OpenTab(CreateRaceTab tab) {

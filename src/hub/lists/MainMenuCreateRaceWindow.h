@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "hub/create/CreateYourRacePanel.h"
 #include "hub/lists/RaceBrowser.h"
+#include "hub/lists/RaceListWindow.h"
 #include "kit/RegionChoice.h"
 #include "routes/HubRoutes.h"
 #include "ui/frame/AWindowController.h"
@@ -10,7 +11,11 @@
 namespace Trovenna {
 
 /// The races that players have made, those still open and those of the past, and the form for a new one.
-class MainMenuCreateRaceWindow : public AWindowController<MainMenuCreateRaceWindowProperties> {
+class MainMenuCreateRaceWindow : public AWindowController<MainMenuCreateRaceWindowProperties>,
+                                 public RaceListWindow {
+public:
+    std::function<void()> WayBack() const override;
+
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;

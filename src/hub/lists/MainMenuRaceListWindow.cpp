@@ -24,6 +24,14 @@ constexpr StatusChoice StatusChoices[] = {
     {"Free", {}, true},
 };
 
+int ChosenStatus(const ParameterTable& query) {
+    const auto isChosen = [&](const StatusChoice& choice) {
+        return query.Value("status").ToText() == choice.status &&
+               query.Value("freeRace").ToBool() == choice.freeRace;
+    };
+    return int(std::ranges::find_if(StatusChoices, isChosen) - StatusChoices);
+}
+
 }  // namespace
 
 void MainMenuRaceListWindow::AddListeners() {
@@ -60,17 +68,27 @@ void MainMenuRaceListWindow::BeginAnew() {
     const bool isPlayers = app.RACESTATUS.isEmpty();
     txtTitle.SetText(app.TitleStatus);
     status.SetShown(isPlayers);
-    status.SetValueSilently(0);
+    status.SetValueSilently(isPlayers ? ChosenStatus(app.Param) : 0);
     races.freeRace.SetShown(!isPlayers);
     filter.SetShown(false);
 
     m_news.DropAnswers();
     races.Reset(app.Param);
-    if (isPlayers) races.query.Remove("status");  // or the drop-down would have to show it
     ShowMark();
     if (!Properties().RaceList) return;
     races.query["page"] = std::max(1, races.query.Value("page").ToInt());
     races.Show(*Properties().RaceList, RaceRow::FromPage);
+}
+
+std::function<void()> MainMenuRaceListWindow::WayBack() const {
+    const GameApp& now = *GameApp::Instance();
+    return [query = races.query, status = now.RACESTATUS, title = now.TitleStatus] {
+        GameApp& app = *GameApp::Instance();
+        app.Param = query;
+        app.RACESTATUS = status;
+        app.TitleStatus = title;
+        Trovenna::Show<OnShowMainMenuRaceListWindow>();
+    };
 }
 
 void MainMenuRaceListWindow::ChooseStatus(int entry) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "hub/lists/RaceListNews.h"
+#include "hub/lists/RaceListWindow.h"
 #include "kit/race/RaceFilterPanel.h"
 #include "routes/HubRoutes.h"
 #include "ui/frame/AWindowController.h"
@@ -9,7 +10,11 @@ namespace Trovenna {
 
 /// The open, the next, the finished or the player's races. Whoever opens it has chosen GameApp's shared
 /// query, and may bring its page. From then on the query is the list's, and GameApp's follows it.
-class MainMenuRaceListWindow : public AWindowController<MainMenuRaceListWindowProperties> {
+class MainMenuRaceListWindow : public AWindowController<MainMenuRaceListWindowProperties>,
+                               public RaceListWindow {
+public:
+    std::function<void()> WayBack() const override;
+
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;

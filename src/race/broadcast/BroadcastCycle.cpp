@@ -196,7 +196,9 @@ void BroadcastCycle::OnReloadRaceStreamRunTime(const RaceStatusDetail& news) {
 }
 
 void BroadcastCycle::OnReloadSpecialRaceRunTime(const RaceStatusDetail& news) {
-    if (m_game.RaceData().special_race || Memory().CountDownSpecialRaceToLiveCoroutine.IsRunning()) return;
+    if (news.newStatus == RaceStatus::CANCEL || m_game.RaceData().special_race ||
+        Memory().CountDownSpecialRaceToLiveCoroutine.IsRunning())
+        return;
     Memory().CountDownRaceToLiveCoroutine.Stop();
     RequestAnnouncedRace(news.raceId);
 }

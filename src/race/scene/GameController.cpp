@@ -12,6 +12,7 @@
 #include "race/playback/RaceRecording.h"
 #include "race/scene/HomeStraight.h"
 #include "race/scene/LiveConnection.h"
+#include "race/scene/RaceCancellation.h"
 #include "race/scene/RaceEnding.h"
 #include "race/scene/RaceExits.h"
 #include "race/scene/RaceLoader.h"
@@ -43,6 +44,7 @@ GameController& GameController::AddTo(Object& object, RaceStage& stage, UIIngame
     game.m_result = &object.Add<RaceResult>(game);
     game.m_ending = &object.Add<RaceEnding>(game);
     game.m_exits = &object.Add<RaceExits>(game);
+    game.m_cancellation = &object.Add<RaceCancellation>(game);
     return game;
 }
 

@@ -21,6 +21,7 @@ class GameRecorderController;
 class GameReplayController;
 class HomeStraight;
 class LiveConnection;
+class RaceCancellation;
 class RaceEnding;
 class RaceExits;
 class RaceIntro;
@@ -44,6 +45,7 @@ enum class CamMode;
 ///     RaceResult      asks for the winner and the prizes
 ///     RaceEnding      finish replay, prize table, winner, end panel
 ///     RaceExits       the quit popup and every way out
+///     RaceCancellation  leads out of a race that will never be run
 class GameController : public Component {
 public:
     enum class GameMode {
@@ -172,6 +174,7 @@ private:
     RaceResult* m_result = nullptr;
     RaceEnding* m_ending = nullptr;
     RaceExits* m_exits = nullptr;
+    RaceCancellation* m_cancellation = nullptr;
     GameReplayController* m_finishReplay = nullptr;
     RaceRecording* m_recording = nullptr;
 };

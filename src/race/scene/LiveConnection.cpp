@@ -147,7 +147,7 @@ void LiveConnection::OnComeBack() {
 }
 
 bool LiveConnection::IsWatchingLive() const {
-    return game.IsLive() && Loader().IsLoaded() && !Ending().IsShowEnd();
+    return game.IsLive() && Loader().IsLoaded() && !Start().IsCalledOff() && !Ending().IsShowEnd();
 }
 
 bool LiveConnection::IsDue(qint64 time) const {

@@ -50,6 +50,7 @@ void RaceExits::Restart() {
 
 void RaceExits::HomeOpenRace() {
     GameApp::Instance()->SpecialRaceScreen = SpecialRaceScreen::RACE;
+    GameApp::Instance()->BackToRaceList = {};  // the open races are wanted, whatever list they came by
     Leave(HomeAction::OPENRACE);
 }
 
@@ -57,6 +58,11 @@ void RaceExits::GameGoToSpecialRace() {
     GameApp::Instance()->SpecialRaceScreen = SpecialRaceScreen::RACE;
     GameApp::Instance()->SpecialRaceIsShowRaceDetail = false;
     Leave(HomeAction::SPECIAL_RACE_DETAIL);
+}
+
+void RaceExits::LeaveCancelledRace() {
+    if (Race().special_race) return GameGoToSpecialRace();
+    Leave(GameApp::Instance()->BackToRaceList ? HomeAction::OPENRACE : HomeAction::NONE);
 }
 
 // The quit popup

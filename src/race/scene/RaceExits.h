@@ -14,6 +14,7 @@ public:
     void Restart();
     void HomeOpenRace();
     void GameGoToSpecialRace();
+    void LeaveCancelledRace();  ///< to where the player would look for another one
     void OpenRaceDetail();
 
     void OnUpdate() override;

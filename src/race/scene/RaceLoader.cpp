@@ -11,6 +11,7 @@
 #include "race/playback/GameRecorderController.h"
 #include "race/playback/StepConversion.h"
 #include "race/scene/LiveConnection.h"
+#include "race/scene/RaceCancellation.h"
 #include "race/scene/RaceResult.h"
 #include "race/scene/RaceSkip.h"
 #include "race/scene/RaceStart.h"
@@ -20,7 +21,7 @@ namespace Trovenna {
 
 namespace {
 
-constexpr int NotLive = 400;
+constexpr int Refused = 400;
 constexpr float SkipDistance = 301;  // metres before the finish, where the skip button leads
 
 bool ReadProcess(int status, const QByteArray& body, RaceProcessData& process) {
@@ -76,7 +77,7 @@ void RaceLoader::OnLiveRace(int status, const QByteArray& body) {
     const bool isLive = ReadProcess(status, body, process);
     if (GameServerTime* clock = GameServerTime::Instance(); clock && process.current_time > 0)
         clock->SetCurrentMilliseconds(process.current_time);
-    if (status == NotLive) return LoadReplay();
+    if (status == Refused) return LoadReplay();  // it isn't live
     if (!isLive) {
         game.raceRefused.Dispatch();
         if (status == 200) return Fail();
@@ -93,6 +94,8 @@ void RaceLoader::OnLiveRace(int status, const QByteArray& body) {
 }
 
 void RaceLoader::OnResult(int status, const QByteArray& body) {
+    // A race that is neither live nor has a result may have been called off.
+    if (status == Refused) return Cancelling().Ask([this] { Fail(); });
     if (!ReadProcess(status, body, game.RaceProcessData)) return Fail();
     Panels().ShowLoadingRaceData(false);
     Panels().ShowLoading(true);

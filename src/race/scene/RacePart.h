@@ -26,6 +26,8 @@ protected:
     HomeStraight& Straight() const { return *game.m_homeStraight; }
     RaceResult& Result() const { return *game.m_result; }
     RaceEnding& Ending() const { return *game.m_ending; }
+    RaceExits& Exits() const { return *game.m_exits; }
+    RaceCancellation& Cancelling() const { return *game.m_cancellation; }
 
     // The reasons to change the scene's time. None ends another.
     void Freeze(bool isFrozen) const;  ///< the player is busy elsewhere

@@ -31,7 +31,7 @@ qint64 RaceStart::MillisecondsLeft() const {
 }
 
 void RaceStart::ClimbLadder() {
-    if (!game.IsLive()) return;
+    if (!game.IsLive() || IsCalledOff()) return;
     const qint64 left = MillisecondsLeft();
     m_isLate = left <= 0;
     const float intro = game.GetTotalIntroDurations();
@@ -120,6 +120,11 @@ void RaceStart::ComeBack(qint64 millisecondsLeft) {
     else
         SkipIntro();
     Panels().HideHorseDetail();
+}
+
+void RaceStart::CallOff() {
+    StopAllRoutines();
+    m_phase = Phase::CalledOff;
 }
 
 // Cutting it short

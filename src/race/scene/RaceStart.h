@@ -18,6 +18,8 @@ public:
     void StartGame();
     void EventIntro1();
     bool IsStarted() const { return m_phase == Phase::Running; }
+    void CallOff();  ///< nothing of it comes any more
+    bool IsCalledOff() const { return m_phase == Phase::CalledOff; }
     bool IsLate() const { return m_isLate; }  ///< the viewer came after the start
 
     // Cutting it short.
@@ -28,7 +30,7 @@ public:
     void ComeBack(qint64 millisecondsLeft);  ///< from the background, before the start
 
 private:
-    enum class Phase { Loading, Waiting, Intro, AtTheGates, Running };
+    enum class Phase { Loading, Waiting, Intro, AtTheGates, Running, CalledOff };
 
     qint64 MillisecondsLeft() const;
     void SkipIntro();
