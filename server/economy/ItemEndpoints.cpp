@@ -1,5 +1,6 @@
 #include "server/economy/ItemEndpoints.h"
 
+#include "server/Search.h"
 #include "server/economy/ItemCards.h"
 #include "server/economy/Shelf.h"
 
@@ -67,8 +68,7 @@ Answer ListTickets(Game& game, const Request& request) {
     QList<Trovenna::TicketRecord> tickets;
     for (const Ticket& ticket : game.state.items.TicketsOf(request.account.id))
         if (const auto record = ItemCards(game).Record(ticket);
-            record.name.contains(request.Query("search"), Qt::CaseInsensitive) &&
-            request.Query("rarity").isEmpty())
+            Holds(record.name, request.Query("search")) && request.Query("rarity").isEmpty())
             tickets << record;
     const Paging paging(request);
     Trovenna::TicketRecordResponse response{200, {.records = paging.Cut(tickets)}};

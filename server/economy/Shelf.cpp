@@ -1,5 +1,7 @@
 #include "server/economy/Shelf.h"
 
+#include "server/Search.h"
+
 namespace server {
 
 namespace {
@@ -10,8 +12,7 @@ bool Passes(const Request& request, const Label& label) {
         return wanted.isEmpty() || wanted == value;
     };
     return is("type", label.kind) && is("bodyPart", label.kind) && is("boostType", label.kind) &&
-           is("rarity", RarityOf(label.grade)) &&
-           label.name.contains(request.Query("search"), Qt::CaseInsensitive);
+           is("rarity", RarityOf(label.grade)) && Holds(label.name, request.Query("search"));
 }
 
 bool Precedes(const QString& sort, const Label& a, const Label& b) {

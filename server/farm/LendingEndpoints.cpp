@@ -2,6 +2,7 @@
 
 #include "server/Cards.h"
 #include "server/Clock.h"
+#include "server/Search.h"
 #include "server/farm/LendingOffice.h"
 #include "server/http/Fields.h"
 #include "server/http/Paging.h"
@@ -81,7 +82,7 @@ bool PassesLendingFilters(const Lendable& lendable, const Request& request) {
     return fits("lendingStatus", lendable.status) && fits("lendingType", lendable.Contract()) &&
            fits("region", lendable.horse.region) && holds("myHorse", lendable.horse.ownerId) &&
            holds("onlyYouCanRent", lendable.offer.targetId) &&
-           lendable.horse.name.contains(request.Query("horseName").trimmed(), Qt::CaseInsensitive);
+           Holds(lendable.horse.name, request.Query("horseName").trimmed());
 }
 
 Answer ListLendables(Game& game, const Request& request, const QList<Horse>& horses,

@@ -7,6 +7,7 @@
 #include "api/records/LendingRecords.h"
 #include "api/records/TournamentRecords.h"
 #include "server/Cards.h"
+#include "server/Search.h"
 #include "server/economy/Payments.h"
 #include "server/http/Paging.h"
 
@@ -25,8 +26,7 @@ public:
         for (const Contender& contender : farm) {
             const Horse horse = HorseOf(contender);
             if (m_request.Query("myHorse") == "true" && horse.ownerId != m_request.account.id) continue;
-            if (horse.name.contains(m_request.Query("horseName"), Qt::CaseInsensitive))
-                stalls.append({contender, horse});
+            if (Holds(horse.name, m_request.Query("horseName"))) stalls.append({contender, horse});
         }
         const QString sort = m_request.Query("sort");
         if (sort.startsWith("horse_name"))

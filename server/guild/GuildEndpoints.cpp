@@ -2,6 +2,7 @@
 
 #include <QRegularExpression>
 
+#include "server/Search.h"
 #include "server/account/Names.h"
 #include "server/economy/Payments.h"
 #include "server/guild/GuildCards.h"
@@ -46,8 +47,7 @@ Answer ListGuilds(Game& game, const Request& request) {
     const bool withMyHorse = request.Query("myHorse") == "true";
     guilds.removeIf([&](const Guild& guild) {
         if (withMyHorse && game.state.guildHorses.CountIn(guild.id, request.account.id) == 0) return true;
-        return !guild.name.contains(search, Qt::CaseInsensitive) &&
-               !guild.tag.contains(search, Qt::CaseInsensitive);
+        return !Holds(guild.name, search) && !Holds(guild.tag, search);
     });
 
     const QString sort = request.Query("sort");

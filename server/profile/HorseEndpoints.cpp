@@ -3,6 +3,7 @@
 #include "api/records/NewRecordRecords.h"
 #include "server/Cards.h"
 #include "server/Clock.h"
+#include "server/Search.h"
 #include "server/http/Paging.h"
 #include "server/hub/RaceEndpoints.h"
 #include "server/profile/CareEndpoints.h"
@@ -107,8 +108,7 @@ Answer ListOwnHorses(Game& game, const Request& request) {
     const QString search = request.Query("search"), region = request.Query("region");
     QList<Horse> horses = game.state.horses.OwnedOrRentedBy(request.account.id);
     horses.removeIf([&](const Horse& horse) {
-        return !horse.name.contains(search, Qt::CaseInsensitive) ||
-               (!region.isEmpty() && horse.region != region) ||
+        return !Holds(horse.name, search) || (!region.isEmpty() && horse.region != region) ||
                !HasStatus(game, horse, request.Query("ownStatus"));
     });
     std::ranges::stable_sort(horses, std::greater(), &Horse::level);

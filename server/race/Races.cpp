@@ -1,6 +1,7 @@
 #include "server/race/Races.h"
 
 #include "server/Clock.h"
+#include "server/Search.h"
 #include "server/state/Table.h"
 
 namespace server {
@@ -32,6 +33,14 @@ Career ReadResults(const QSqlQuery& row, int column) {
 
 QString RivalColumn(Races::Rivals rivals) {
     return rivals == Races::Rivals::Horses ? "horse_id" : "owner_id";
+}
+
+/// The numbers of the races whose names hold a text. The database knows no capitals but A to Z.
+QStringList RacesCalled(Database& database, const QString& text) {
+    QStringList ids;
+    for (QSqlQuery race = database.Run("SELECT id, name FROM races"); race.next();)
+        if (Holds(race.value(1).toString(), text)) ids << race.value(0).toString();
+    return ids;
 }
 
 }  // namespace
@@ -111,7 +120,7 @@ Races::Page Races::List(const Filter& filter) {
         require("id IN (0" + QString(", ?").repeated(filter.ids->size()) + ")",
                 QVariantList(filter.ids->begin(), filter.ids->end()));
     if (!filter.region.isEmpty()) require("region = ?", {filter.region});
-    if (!filter.name.isEmpty()) require("instr(lower(name), lower(?)) > 0", {filter.name});
+    if (!filter.name.isEmpty()) require("id IN (" + RacesCalled(m_database, filter.name).join(',') + ")");
     if (filter.racingClass) require("racing_class = ?", {*filter.racingClass});
     if (filter.isPrivate) require("(password != '') = ?", {*filter.isPrivate});
     if (filter.onlyFree) require("entry_fee = 0");

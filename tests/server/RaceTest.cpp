@@ -103,6 +103,15 @@ TEST_F(RaceTest, ListsWhatIsAskedFor) {
     EXPECT_EQ(list("myHorse=true")["total"], 0);
 }
 
+TEST_F(RaceTest, IsFoundHoweverItsLettersAreWritten) {
+    server::Race race = First(RaceStatus::Open);
+    race.name = "İstanbul Ödülü";
+    State().races.Add(race);
+    for (const QString text : {"istanbul", "İSTANBUL", "ödülü", "o\u0308dul"})
+        EXPECT_EQ(Get("/races/list?limit=5&search=" + QUrl::toPercentEncoding(text)).Data()["total"], 1)
+            << text.toStdString();
+}
+
 TEST_F(RaceTest, ARaceHeldToOrderIsCalledAfterItsCourse) {
     const server::Race race = Hold(R"({"course": "LIGHT CITY"})");
     EXPECT_EQ(race.region, "SEOUL");

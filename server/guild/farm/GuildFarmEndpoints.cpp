@@ -7,6 +7,7 @@
 #include "api/records/LendingRecords.h"
 #include "server/Cards.h"
 #include "server/Clock.h"
+#include "server/Search.h"
 #include "server/guild/GuildRights.h"
 #include "server/guild/farm/GuildFarmOffice.h"
 #include "server/http/Fields.h"
@@ -86,7 +87,7 @@ Trovenna::GuildHorseBlacklistRecord BannedHorseRow(const Trovenna::HorseDetailDa
 bool IsHorseSought(const Horse& horse, const Request& request) {
     const QString search = request.Query("search").trimmed(), region = request.Query("region");
     return (region.isEmpty() || region == horse.region) &&
-           (horse.name.contains(search, Qt::CaseInsensitive) || search == QString::number(horse.id));
+           (Holds(horse.name, search) || search == QString::number(horse.id));
 }
 
 /// "rank-desc" puts the best first. Without a sort, those that came last stand first.

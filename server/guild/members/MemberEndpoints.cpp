@@ -1,5 +1,6 @@
 #include "server/guild/members/MemberEndpoints.h"
 
+#include "server/Search.h"
 #include "server/economy/Payments.h"
 #include "server/guild/GuildRights.h"
 #include "server/guild/members/MemberCards.h"
@@ -36,8 +37,8 @@ Answer ListPeople(Game& game, const Request& request, const Guild& guild, const 
     const QString search = request.Query("search").trimmed(), sort = request.Query("sort");
     QList<MemberCard> found;
     for (const int id : ids)
-        if (const MemberCard card = cards.Of(id); card.user_name.contains(search, Qt::CaseInsensitive) ||
-                                                  card.wallet_address.startsWith(search, Qt::CaseInsensitive))
+        if (const MemberCard card = cards.Of(id);
+            Holds(card.user_name, search) || card.wallet_address.startsWith(search, Qt::CaseInsensitive))
             found << card;
 
     if (sort.startsWith("rank")) std::ranges::stable_sort(found, {}, rank);

@@ -1,5 +1,6 @@
 #include "server/guildvault/templates/TemplateEndpoints.h"
 
+#include "server/Search.h"
 #include "server/economy/ItemCards.h"
 #include "server/economy/Shelf.h"
 #include "server/guild/GuildRights.h"
@@ -33,9 +34,8 @@ RewardTemplate TemplateAskedFor(Game& game, const Request& request) {
 Answer ListTemplates(Game& game, const Request& request) {
     QList<RewardTemplate> found =
         game.state.rewardTemplates.Of(RequireMember(game.state, request.account, request.Id(0)).id);
-    found.removeIf([&](const RewardTemplate& kept) {
-        return !kept.code.contains(request.Query("search").trimmed(), Qt::CaseInsensitive);
-    });
+    found.removeIf(
+        [&](const RewardTemplate& kept) { return !Holds(kept.code, request.Query("search").trimmed()); });
     if (const QString sort = request.Query("sort"); sort.startsWith("package_code")) {
         std::ranges::sort(found, {}, [](const RewardTemplate& kept) { return kept.code.toCaseFolded(); });
         if (sort.endsWith("-desc")) std::ranges::reverse(found);

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <QString>
+
+namespace server {
+
+/// Whether a text holds what somebody looks for, in capitals or not and with or without accents: "istanbul"
+/// is in "İstanbul".
+bool Holds(const QString& text, const QString& wanted);
+
+}  // namespace server
