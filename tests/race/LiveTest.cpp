@@ -468,6 +468,19 @@ TEST_F(Live, AConnectionThatComesBackAfterTheEndEndsTheRace) {
     RunUntil([] { return Race().Winner(); }, 2);
 }
 
+TEST_F(Live, AClockThatIsSetForwardMeanwhileEndsNoRaceEarly) {
+    OpenLive(2);
+    WatchTo(5);
+    World::Current().Pause();
+    game->time->unixAtStart += 3'600'000;
+    game->time->sinceStart += 2;
+    World::Current().Resume();
+    Press("m_btnCancel");
+    WatchTo(12);
+    EXPECT_FALSE(Race().Winner());
+    EXPECT_NEAR(Leader(), 16.65 * 11.5, 8);
+}
+
 TEST_F(Live, ADeviceWhoseClockIsAheadEndsNoRaceEarly) {
     OpenLive(2);
     game->time->unixAtStart += 3'600'000;

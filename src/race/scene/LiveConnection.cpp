@@ -125,17 +125,18 @@ Routine LiveConnection::WaitForTheResult() {
 void LiveConnection::OnApplicationPause(bool paused) {
     if (game.isStreaming) return;
     if (!paused) return OnComeBack();
-    m_deviceAhead = Device().time->UnixMilliseconds() - ServerNow();
+    m_leftAt = ServerNow();
+    m_left = Device().time->SinceStart();
     if (!IsWatchingLive()) return;
-    const qint64 left = game.StartTime() - ServerNow();
+    const qint64 left = game.StartTime() - m_leftAt;
     Playback().Pause(std::max(0., double(left) / 1000));
 }
 
 void LiveConnection::OnComeBack() {
     game.Home(true);
     if (!IsWatchingLive()) return;
-    // The server's clock hasn't been moved on yet; the device's has.
-    const qint64 now = Device().time->UnixMilliseconds() - m_deviceAhead;
+    // The server's clock hasn't been moved on yet, and the device's calendar may have been set anew.
+    const qint64 now = m_leftAt + qint64((Device().time->SinceStart() - m_left) * 1000);
     const WebSocketComponent* socket = WebSocketComponent::Instance();
     if (IsDue(now) && socket && !socket->IsDisconnect()) m_isOver = true;
 

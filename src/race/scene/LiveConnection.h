@@ -32,12 +32,13 @@ private:
     bool IsWatchingLive() const;
     bool IsDue(qint64 time) const;  ///< the race should have ended by then
 
-    QString m_subscribed;      ///< the race's id
-    bool m_isOver = false;     ///< no more steps will come
-    bool m_isLost = false;     ///< the connection
-    double m_stalledFor = 0;   ///< real seconds without a step
-    bool m_isTold = false;     ///< the viewer knows that something is wrong
-    qint64 m_deviceAhead = 0;  ///< milliseconds of the device's clock before the server's
+    QString m_subscribed;     ///< the race's id
+    bool m_isOver = false;    ///< no more steps will come
+    bool m_isLost = false;    ///< the connection
+    double m_stalledFor = 0;  ///< real seconds without a step
+    bool m_isTold = false;    ///< the viewer knows that something is wrong
+    qint64 m_leftAt = 0;      ///< for the background, by the server's clock
+    double m_left = 0;        ///< the same moment, by the device's clock that never jumps
 };
 
 }  // namespace Trovenna
