@@ -323,6 +323,33 @@ TEST_F(PopupsTest, AChosenMomentHasNoSeconds) {
     EXPECT_EQ(chosen.last(), QDateTime(QDate(2024, 2, 29), QTime(15, 0)));
 }
 
+TEST_F(PopupsTest, TheDayWhenSummerTimeBeginsAtMidnightStartsAnHourLater) {
+    const QByteArray zone = qgetenv("TZ");
+    qputenv("TZ", "Asia/Beirut");
+    tzset();
+    Open(ScreenIds::DateTimePickerPopup, std::make_shared<DateTimePickerPopupProperties>());
+    DateTimePicker& picker =
+        *Get<DateTimePickerPopup>(ScreenIds::DateTimePickerPopup).Owner().Get<DateTimePicker>();
+    picker.datePicker.Choose(2024, 3, 31);
+    picker.timePicker->SetSelectedTime(0, 0, 0);
+    EXPECT_EQ(picker.SelectedDateTimeWithoutSecond(), QDateTime({2024, 3, 31}, {1, 0}));
+    EXPECT_EQ(picker.SelectedDateTimeWithoutSecond().toUTC().time(), QTime(22, 0));
+    zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone);
+    tzset();
+}
+
+TEST_F(PopupsTest, AnOpenListMakesRoomForAMessage) {
+    Open(ScreenIds::DateTimePickerPopup, std::make_shared<DateTimePickerPopupProperties>());
+    DropDown& hours = Get<DateTimePickerPopup>(ScreenIds::DateTimePickerPopup)
+                          .Owner()
+                          .Get<DateTimePicker>()
+                          ->timePicker->HourPicker;
+    hours.Open();
+    ASSERT_TRUE(hours.IsOpen());
+    OpenMessage(ScreenIds::MessegerPopup, "Your race starts", false);
+    EXPECT_FALSE(hours.IsOpen());
+}
+
 TEST_F(PopupsTest, EachMomentIsPickedFromItsOwn) {
     const DateTimePicker& picker =
         *Get<DateTimePickerPopup>(ScreenIds::DateTimePickerPopup).Owner().Get<DateTimePicker>();

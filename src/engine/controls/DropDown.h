@@ -7,6 +7,9 @@
 
 namespace engine {
 
+/// A screen opens, over whatever was in sight.
+struct OnScreenOpens : Signal<> {};
+
 /// One choice out of a list that opens on a tap. -1 stands for none chosen.
 class DropDown : public Selectable {
     Q_OBJECT
@@ -58,6 +61,7 @@ private:
     int m_value = 0;
     QString m_caption;
     bool m_open = false;
+    ListenerId m_covered = ListenerId::None;  ///< while it is open
 };
 
 }  // namespace engine

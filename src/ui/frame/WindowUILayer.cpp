@@ -2,6 +2,7 @@
 
 #include <QScopedValueRollback>
 
+#include "engine/controls/DropDown.h"
 #include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
@@ -54,6 +55,7 @@ bool WindowUILayer::ShouldEnqueue(const IWindowController& window, const IScreen
 void WindowUILayer::DoShow(const WindowHistoryEntry& entry, bool again) {
     IWindowController& window = *entry.Screen;
     ScreenMoves::Add();
+    Signals::Get<OnScreenOpens>().Dispatch();
     if (m_currentWindow == &window) {
         Log::Warn(
             "[WindowUILayer] The requested WindowId (" + window.ScreenId() +

@@ -8,6 +8,14 @@ namespace {
 QDateTime UtcNow() {
     return QDateTime::fromMSecsSinceEpoch(Device().time->UnixMilliseconds(), Qt::UTC);
 }
+
+/// Some moments don't exist on the day when summer time begins. Then it is the first one after them.
+QDateTime FirstFrom(QDate day, QTime time) {
+    QDateTime moment(day, time);
+    for (QDateTime reading(day, time, Qt::UTC); !moment.isValid(); reading = reading.addSecs(60))
+        moment = QDateTime(reading.date(), reading.time());
+    return moment;
+}
 }  // namespace
 
 void DateTimePicker::OnCreated() {
@@ -17,7 +25,7 @@ void DateTimePicker::OnCreated() {
 
 QDateTime DateTimePicker::Selected(QTime time) const {
     const QDate day = datePicker.SelectedDate();
-    return day.isValid() ? QDateTime(day, time) : UtcNow();
+    return day.isValid() ? FirstFrom(day, time) : UtcNow();
 }
 
 QDateTime DateTimePicker::SelectedDateTimeWithoutSecond() const {
