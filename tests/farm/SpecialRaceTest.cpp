@@ -194,7 +194,8 @@ TEST_F(SpecialRaceTest, APastEventHasItsOwnFarmAndRaces) {
     Open(TournamentAnswer("END"));
     OpenEvent(1);
     EXPECT_EQ(Asked("/old-farm/44/horses-in-event"), "limit=50&page=1&sort=in_stable_date-desc");
-    EXPECT_EQ(OnCard(0, "txtStatus") + '|' + OnCard(1, "txtStatus"), "Wed 1R|");
+    const QString day = QLocale::c().toString(QDateTime::fromSecsSinceEpoch(1'700'049'600), "ddd");  // here
+    EXPECT_EQ(OnCard(0, "txtStatus") + '|' + OnCard(1, "txtStatus"), day + " 1R|");
     EXPECT_EQ(OnCard(0, "txtWinRate"), "25% - 37.5%");
     Search("Moon");
     Press("content.farm.list.bar.m_btnNext");

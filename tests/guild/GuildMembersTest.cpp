@@ -156,7 +156,8 @@ TEST_F(GuildMembers, TheProfileOffersWhatTheRolesAllow) {
     Wait();
     EXPECT_EQ(Offers(), "Cancel");
     EXPECT_EQ(Profile().txtUserRole.GetText(), "GUILD GUEST");
-    EXPECT_EQ(Profile().txtJoinDate.GetText(), "<color=#FFC900>Block Since:</color> 04/07/2024");
+    const QString blocked = QDateTime::fromSecsSinceEpoch(1'720'094'400).toString("dd/MM/yyyy");  // here
+    EXPECT_EQ(Profile().txtJoinDate.GetText(), "<color=#FFC900>Block Since:</color> " + blocked);
     EXPECT_EQ(Profile().txtPlaceRate.GetText(), "41.67%");
 }
 
