@@ -1,5 +1,6 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.view
 
 // A notice above everything else.
 ScreenView {
@@ -13,7 +14,7 @@ ScreenView {
         Rectangle {
             anchors.fill: parent
             color: Theme.shade
-            MouseArea { anchors.fill: parent }
+            Shield { anchors.fill: parent }
         }
         GamePanel {
             anchors.centerIn: parent

@@ -13,6 +13,7 @@ void PictureDialog::Open(std::function<void(const QString& path)> chosen) {
         const QString pictures = QStandardPaths::writableLocation(QStandardPaths::PicturesLocation);
         m_dialog.reset(component.createWithInitialProperties({
             {"asker", QVariant::fromValue<QObject*>(this)},
+            {"screen", QVariant::fromValue<QObject*>(m_views.Root())},
             {"currentFolder", QUrl::fromLocalFile(pictures)},
         }));
         m_dialog->setProperty("parentWindow", QVariant::fromValue<QWindow*>(&m_window));

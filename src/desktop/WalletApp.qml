@@ -1,5 +1,6 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.view
 
 // The wallet app of the desktop: what the game asks for, from whom, and the player's decision.
 Rectangle {
@@ -50,7 +51,7 @@ Rectangle {
 
     Component.onCompleted: send("GET", page, undefined, reply => order = reply)
 
-    MouseArea { anchors.fill: parent }
+    Shield { anchors.fill: parent }
 
     component Choice: Rectangle {
         id: choice
@@ -62,7 +63,7 @@ Rectangle {
         radius: Theme.radius
         color: strong ? (area.pressed ? "#1A5FB4" : "#2B7CE0") : (area.pressed ? "#D8DEE9" : "#E6EAF1")
         Label { anchors.centerIn: parent; text: choice.text; color: choice.strong ? "white" : "#24324A"; font.pixelSize: Theme.textSize }
-        MouseArea { id: area; anchors.fill: parent; onClicked: choice.tapped() }
+        TapArea { id: area; anchors.fill: parent; onClicked: choice.tapped() }
     }
 
     Column {
@@ -128,7 +129,7 @@ Rectangle {
                             font { pixelSize: 24; preferShaping: false }
                         }
                     }
-                    MouseArea { anchors.fill: parent; onClicked: root.chosen = index }
+                    TapArea { anchors.fill: parent; onClicked: root.chosen = index }
                 }
             }
         }

@@ -1,5 +1,6 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.view
 
 // The frame of a preview scene: its name and how to use it at the top, its tools along the bottom.
 ScreenView {
@@ -13,7 +14,7 @@ ScreenView {
     component Bar: Rectangle {
         width: parent.width
         color: Theme.veil
-        MouseArea { anchors.fill: parent }  // so that no drag begins between the buttons
+        Shield { anchors.fill: parent }  // so that no drag begins between the buttons
     }
 
     Bar {

@@ -14,7 +14,7 @@ Item {
     width: implicitWidth + parent.slack
     height: parent.height
 
-    Rectangle { anchors { fill: parent; margins: 8 } radius: Theme.radius; color: Theme.raised; visible: tap.down }
+    Rectangle { anchors { fill: parent; margins: 8 } radius: Theme.radius; color: Theme.raised; visible: tap.pressed }
     Row {
         id: content
         anchors.centerIn: parent

@@ -13,12 +13,12 @@ Rectangle {
     property bool wide: false  // the emblem stands beside the title, not above it
 
     radius: Theme.radius
-    border { width: 2; color: Qt.rgba(colour.r, colour.g, colour.b, tap.down ? 1 : 0.55) }
+    border { width: 2; color: Qt.rgba(colour.r, colour.g, colour.b, tap.pressed ? 1 : 0.55) }
     gradient: Gradient {
         GradientStop { position: 0; color: Qt.tint(Theme.panel, Qt.rgba(root.colour.r, root.colour.g, root.colour.b, 0.42)) }
         GradientStop { position: 1; color: Qt.tint(Theme.night, Qt.rgba(root.colour.r, root.colour.g, root.colour.b, 0.1)) }
     }
-    scale: tap.down ? 0.97 : 1
+    scale: tap.pressed ? 0.97 : 1
     Behavior on scale { NumberAnimation { duration: Theme.quick } }
 
     Grid {

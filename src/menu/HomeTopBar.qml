@@ -18,7 +18,7 @@ Rectangle {
         anchors { left: parent.left; leftMargin: Theme.sideMargin(parent.width); verticalCenter: parent.verticalCenter }
         width: avatar.width + name.width + Theme.gap * 2
         height: Theme.touch
-        opacity: profile.down ? 0.7 : 1
+        opacity: profile.pressed ? 0.7 : 1
 
         Portrait {
             id: avatar

@@ -10,10 +10,10 @@ Rectangle {
 
     radius: Theme.radius
     gradient: Gradient {
-        GradientStop { position: 0; color: tap.down ? Theme.gold : Qt.lighter(Theme.gold, 1.2) }
+        GradientStop { position: 0; color: tap.pressed ? Theme.gold : Qt.lighter(Theme.gold, 1.2) }
         GradientStop { position: 1; color: Theme.goldPressed }
     }
-    scale: tap.down ? 0.98 : 1
+    scale: tap.pressed ? 0.98 : 1
     Behavior on scale { NumberAnimation { duration: Theme.quick } }
 
     Image {

@@ -1,5 +1,6 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.view
 
 // A slim strip in the lane below a window's head, where it hides nothing. The message runs through it behind its own
 // round ends.
@@ -38,7 +39,7 @@ ScreenView {
             Rectangle { anchors { fill: parent; margins: 2 } radius: height / 2; color: finger.pressed ? Theme.line : Theme.raised }
             Image { anchors.centerIn: parent; width: 28; height: 28; source: "qrc:/assets/icons/ui/close.png"; mipmap: true }
             // A finger is larger than the strip.
-            TouchArea { id: finger; onClicked: close.control.Press() }
+            TapArea { id: finger; anchors.fill: parent; onClicked: close.control.Press() }
         }
     }
 }

@@ -6,6 +6,7 @@
 #include "engine/controls/Selectable.h"
 #include "engine/objects/Object.h"
 #include "engine/view/ControlLink.h"
+#include "engine/view/TapArea.h"
 
 using namespace engine;
 
@@ -27,9 +28,11 @@ const Selectable* ControlShownBy(const QQuickItem* item) {
 /// Several areas may press the same control: the largest counts.
 void Measure(const QQuickItem& item, QMap<const Selectable*, QSizeF>& sizes) {
     if (!item.isVisible() || !item.isEnabled()) return;
-    if (item.inherits("QQuickMouseArea") && item.property("enabled").toBool())
+    if (qobject_cast<const TapArea*>(&item))
         if (const Selectable* control = ControlShownBy(&item)) {
-            const QSizeF size = item.size();  // what makes room for a form is drawn smaller as a whole
+            const double fingertip = item.property("fingertip").toDouble();
+            const QSizeF size = item.size().expandedTo(
+                {fingertip, fingertip});  // what makes room for a form is drawn smaller as a whole
             QSizeF& largest = sizes[control];
             if (std::min(size.width(), size.height()) > std::min(largest.width(), largest.height()))
                 largest = size;

@@ -149,7 +149,12 @@ void RestlessPlayer::Use(const Touch& touch) {
         return m_screen.Swipe(touch.point, {m_chance.bounded(1920.), m_chance.bounded(1080.)});
     }
     Note("taps " + touch.spot.name);
-    m_screen.Tap(touch.point);
+    const auto another = OneIn(10) ? Choose([](const auto&) { return 1; }) : std::nullopt;
+    if (another) Note("and with another finger " + another->spot.name);
+    if (OneIn(3))
+        m_screen.Tap(touch.point);
+    else
+        m_screen.Touch(another ? QList{touch.point, another->point} : QList{touch.point});
     if (auto* field = qobject_cast<InputField*>(touch.spot.control)) return Write(*field);
     if (!OneIn(5)) return;
     Wait(AnyOf<double>({0, 0.1}));
@@ -162,10 +167,13 @@ void RestlessPlayer::Write(InputField& field) {
     QString text = AnyOf(OddTexts);
     if (OneIn(2))
         text = QString::number(m_chance.bounded(1, field.GetContent() == InputField::Any ? 1000 : 30));
-    if (field.Name().endsWith("inputEmail") && !OneIn(4)) text = m_email;
-    if (field.Name().endsWith("inputPassword") && !OneIn(4)) text = server::SampleData::Password;
-    Note("types " + text.left(30).simplified());
-    field.Type(text);
+    const bool knowsEmail = field.Name().endsWith("inputEmail") && !OneIn(4);
+    const bool knowsPassword = field.Name().endsWith("inputPassword") && !OneIn(4);
+    if (knowsEmail) text = m_email;
+    if (knowsPassword) text = server::SampleData::Password;
+    const bool composes = !knowsEmail && !knowsPassword && OneIn(2);
+    Note((composes ? "composes " : "types ") + text.left(30).simplified());
+    composes ? m_screen.Compose(text) : field.Type(text);
     if (OneIn(4)) m_screen.PressKey(AnyOf<Qt::Key>({Qt::Key_Return, Qt::Key_Tab}));
 }
 

@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.view
 
 // Opens downwards from an icon in the upper half and upwards from one in the lower; to the left where the right has
 // no room.
@@ -20,7 +21,7 @@ ScreenView {
         height: content.height + Theme.gap * 2
         control: root.screen.rtfmBackground
 
-        GamePanel { anchors.fill: parent; color: Theme.raised; border.color: Theme.gold; MouseArea { anchors.fill: parent } }
+        GamePanel { anchors.fill: parent; color: Theme.raised; border.color: Theme.gold; Shield { anchors.fill: parent } }
         GameButton {
             anchors { right: parent.right; top: parent.top; margins: 8 }
             control: root.screen.buttonClose

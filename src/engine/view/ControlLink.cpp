@@ -2,7 +2,7 @@
 
 #include <QMatrix4x4>
 
-#include "engine/view/QuickViewHost.h"
+#include "engine/view/HitTest.h"
 
 namespace engine {
 
@@ -65,19 +65,13 @@ void ControlLink::Apply() {
     m_sized = sized;
 }
 
-const QQuickItem* ControlLink::Screen() const {
-    const QQuickItem* screen = m_item;
-    while (screen && screen->objectName() != QuickViewHost::RootName) screen = screen->parentItem();
-    return screen;
-}
-
 QPointF ControlLink::ToScreen(QPointF inItem) const {
-    const QQuickItem* screen = Screen();
+    const QQuickItem* screen = RootOf(m_item);
     return screen ? m_item->mapToItem(screen, inItem) : inItem;
 }
 
 QRectF ControlLink::ScreenRect() const {
-    const QQuickItem* screen = Screen();
+    const QQuickItem* screen = RootOf(m_item);
     return screen ? m_item->mapRectToItem(screen, QRectF({}, m_item->size())) : QRectF();
 }
 

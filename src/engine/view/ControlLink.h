@@ -39,7 +39,6 @@ Q_SIGNALS:
 private:
     void Apply();
     void Release();
-    const QQuickItem* Screen() const;  ///< whose units are the same whatever the window's size
 
     QPointer<Control> m_control;
     QPointer<QQuickItem> m_item;

@@ -3,6 +3,7 @@
 #include <QCursor>
 #include <QEvent>
 #include <QGuiApplication>
+#include <QKeyEvent>
 
 #include "engine/view/InputReader.h"
 
@@ -16,6 +17,12 @@ constexpr double LongestFrame = 0.1;
 
 /// After this the machine must have slept, which counts as a stay in the background.
 constexpr double LongestStall = 10;
+
+/// Android's, which an edge swipe presses too. Qt closes the game where nobody takes it.
+bool IsBackKey(const QEvent& event) {
+    return (event.type() == QEvent::KeyPress || event.type() == QEvent::KeyRelease) &&
+           static_cast<const QKeyEvent&>(event).key() == Qt::Key_Back;
+}
 
 }  // namespace
 
@@ -79,7 +86,7 @@ void GameWindow::SetAway(Absence reason, bool isAway) {
 }
 
 bool GameWindow::event(QEvent* event) {
-    if (m_taps.Takes(*event)) {
+    if (m_taps.Takes(*event) || IsBackKey(*event)) {
         event->accept();
         return true;
     }

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/view/QuickViewHost.h"
+
 namespace engine {
 namespace {
 
@@ -10,6 +12,11 @@ bool IsScene(const QQuickItem& item) {
 }
 
 }  // namespace
+
+const QQuickItem* RootOf(const QQuickItem* item) {
+    while (item && item->objectName() != QuickViewHost::RootName) item = item->parentItem();
+    return item;
+}
 
 const QQuickItem* TopmostAt(const QQuickItem& item, QPointF point) {
     const bool inside = item.contains(point);
@@ -23,6 +30,12 @@ const QQuickItem* TopmostAt(const QQuickItem& item, QPointF point) {
     // A mouse area has an "enabled" of its own.
     const bool takesTouches = item.acceptedMouseButtons() && item.property("enabled").toBool();
     return inside && (takesTouches || IsScene(item)) ? &item : nullptr;
+}
+
+const QQuickItem* ScreenAt(const QQuickItem& root, QPointF point) {
+    const QQuickItem* item = TopmostAt(root, point);
+    while (item && item != &root && item->size() != root.size()) item = item->parentItem();
+    return item == &root ? nullptr : item;
 }
 
 bool IsInterfaceAt(const QQuickItem& root, QPointF point) {

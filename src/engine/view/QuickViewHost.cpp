@@ -14,7 +14,9 @@
 #include "engine/view/ControlLink.h"
 #include "engine/view/HitTest.h"
 #include "engine/view/MeshGeometry.h"
+#include "engine/view/Shield.h"
 #include "engine/view/SpriteTexture.h"
+#include "engine/view/TapArea.h"
 #include "engine/view/TextLink.h"
 
 namespace engine {
@@ -64,6 +66,8 @@ QQmlEngine& QuickViewHost::Engine() {
     if (m_engine) return *m_engine;
     qmlRegisterType<ControlLink>("Trovenna.view", 1, 0, "ControlLink");
     qmlRegisterType<TextLink>("Trovenna.view", 1, 0, "TextLink");
+    qmlRegisterType<TapArea>("Trovenna.view", 1, 0, "TapArea");
+    qmlRegisterType<Shield>("Trovenna.view", 1, 0, "Shield");
     qmlRegisterType<MeshGeometry>("Trovenna.view", 1, 0, "MeshGeometry");
     qmlRegisterType<SpriteTexture>("Trovenna.view", 1, 0, "SpriteTexture");
     qmlRegisterSingletonType<Shades>("Trovenna.view", 1, 0, "Shades",

@@ -4,6 +4,7 @@
 #include <QLineF>
 #include <QPointerEvent>
 #include <QStyleHints>
+#include <algorithm>
 
 #include "engine/view/HitTest.h"
 
@@ -14,7 +15,7 @@ constexpr double FingerWidth = 90;  // screen units
 
 bool IsTap(const QEvent& event) {
     return event.type() == QEvent::MouseButtonPress || event.type() == QEvent::MouseButtonDblClick ||
-           event.type() == QEvent::TouchBegin;
+           event.type() == QEvent::TouchBegin || event.type() == QEvent::TouchUpdate;
 }
 
 }  // namespace
@@ -22,13 +23,20 @@ bool IsTap(const QEvent& event) {
 bool TapGuard::Takes(const QEvent& event) {
     if (!IsTap(event)) return false;
     const auto& tap = static_cast<const QPointerEvent&>(event);
-    const QPointF place = tap.points().first().position() / m_root.scale();
-    const quint64 sinceLast = tap.timestamp() - std::exchange(m_lastTap, tap.timestamp());
-    const bool goesOn = sinceLast < quint64(qGuiApp->styleHints()->mouseDoubleClickInterval()) &&
-                        QLineF(place, m_place).length() < FingerWidth;
-    const QQuickItem* screen = ScreenAt(place);
+    const auto isIn = [&](QEventPoint::State state) {
+        return std::ranges::find(tap.points(), state, &QEventPoint::state);
+    };
+    const auto finger = isIn(QEventPoint::Pressed);
+    // An event is taken as a whole, and another finger's release must be heard.
+    if (finger == tap.points().end() || isIn(QEventPoint::Released) != tap.points().end()) return false;
+    const QPointF place = finger->position() / m_root.scale();
+    const bool goesOn =
+        tap.timestamp() - m_lastTap < quint64(qGuiApp->styleHints()->mouseDoubleClickInterval()) &&
+        QLineF(place, m_place).length() < FingerWidth;
+    const QQuickItem* screen = ScreenAt(m_root, place);
     if (goesOn && (m_wasHidden || screen != m_screen)) return true;
 
+    m_lastTap = tap.timestamp();
     m_place = place;
     Follow(screen);
     return false;
@@ -42,13 +50,6 @@ void TapGuard::Follow(const QQuickItem* screen) {
     const auto hide = [this] { m_wasHidden = true; };
     QObject::connect(screen, &QQuickItem::visibleChanged, m_watch.get(), hide);
     QObject::connect(screen, &QObject::destroyed, m_watch.get(), hide);
-}
-
-/// The nearest thing as large as the window that holds what is tapped.
-const QQuickItem* TapGuard::ScreenAt(QPointF place) const {
-    const QQuickItem* item = TopmostAt(m_root, place);
-    while (item && item != &m_root && item->size() != m_root.size()) item = item->parentItem();
-    return item == &m_root ? nullptr : item;
 }
 
 }  // namespace engine

@@ -13,11 +13,11 @@ class TapGuard {
 public:
     explicit TapGuard(const QQuickItem& root) : m_root(root) {}
 
-    /// Whether the event is such a second tap, which nobody may get.
+    /// Whether the event is such a second tap, which nobody may get. It prolongs nothing: whoever taps on is
+    /// heard again soon.
     bool Takes(const QEvent& event);
 
 private:
-    const QQuickItem* ScreenAt(QPointF place) const;
     void Follow(const QQuickItem* screen);
 
     const QQuickItem& m_root;

@@ -4,6 +4,7 @@
 #include <QRegularExpression>
 
 #include "engine/controls/Text.h"
+#include "engine/view/LinkArea.h"
 
 namespace engine {
 
@@ -60,7 +61,6 @@ void TextLink::componentComplete() {
     connect(item, SIGNAL(wrapModeChanged()), SLOT(Show()));
     connect(item, SIGNAL(maximumLineCountChanged()), SLOT(Show()));
     connect(item, SIGNAL(fontChanged(QFont)), SLOT(Show()));
-    connect(item, SIGNAL(linkActivated(QString)), SLOT(PressLink(QString)));
 }
 
 void TextLink::TakeControl() {
@@ -93,10 +93,15 @@ void TextLink::Show() {
     label.elide.write(item, int(elides ? Qt::ElideRight : Qt::ElideNone));
     label.format.write(item, int(!isRich ? PlainText : hasSizes ? RichTextFormat : StyledText));
     label.text.write(item, text);
+    if (!m_links && text.contains(u"<a ")) TakeTaps(*item);
 }
 
-void TextLink::PressLink(const QString& id) {
-    if (auto* control = qobject_cast<Text*>(GetControl())) Q_EMIT control->linkPressed(id);
+void TextLink::TakeTaps(QQuickItem& item) {
+    m_links = new LinkArea(item);
+    connect(m_links, &TapArea::clicked, this, [this](QPointF place) {
+        if (auto* control = qobject_cast<Text*>(GetControl()))
+            Q_EMIT control->linkPressed(m_links->LinkNear(place));
+    });
 }
 
 }  // namespace engine

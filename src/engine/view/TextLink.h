@@ -6,6 +6,8 @@
 
 namespace engine {
 
+class LinkArea;
+
 /// The ControlLink of a label, which also gives it its control's text, colour and alignment. A screen has
 /// hundreds of labels, and as bindings in QML these would cost more than the labels themselves.
 ///
@@ -21,7 +23,11 @@ public:
 private Q_SLOTS:
     void TakeControl();
     void Show();
-    void PressLink(const QString& id);
+
+private:
+    void TakeTaps(QQuickItem& item);
+
+    LinkArea* m_links = nullptr;  ///< where the text has some
 };
 
 }  // namespace engine

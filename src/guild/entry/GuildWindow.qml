@@ -34,7 +34,7 @@ MenuWindow {
             height: Math.max(Theme.touch * 2 + Theme.gap * 2.5, parent.height * 0.27)
             radius: Theme.radius
             gradient: Gradient {
-                GradientStop { position: 0; color: tap.down ? Theme.gold : Qt.lighter(Theme.gold, 1.2) }
+                GradientStop { position: 0; color: tap.pressed ? Theme.gold : Qt.lighter(Theme.gold, 1.2) }
                 GradientStop { position: 1; color: Theme.goldPressed }
             }
 

@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.view
 
 // A GuildBalanceView.
 WidgetView {
@@ -14,7 +15,7 @@ WidgetView {
 
         width: parent.width
         height: 210
-        MouseArea { anchors.fill: parent; enabled: !purse.selected; onClicked: root.parts.btnSwitchcurrency.Press() }
+        TapArea { anchors.fill: parent; enabled: !purse.selected; onClicked: root.parts.btnSwitchcurrency.Press() }
         Icon { id: coin; x: Theme.margin; anchors.verticalCenter: parent.verticalCenter; size: 130; name: "currency/" + purse.currency }
         Figure {
             id: figure

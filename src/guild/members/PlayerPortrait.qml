@@ -10,7 +10,7 @@ Portrait {
 
     width: Theme.touch
     placeholder: "qrc:/assets/pictures/users/default.png"
-    frame: tap.down ? Theme.gold : Theme.line
+    frame: tap.pressed ? Theme.gold : Theme.line
 
     Tap { id: tap; control: root.button }
 }

@@ -2,6 +2,7 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.kit
 import Trovenna.guildvault
+import Trovenna.view
 
 // A GuildVaultDonationPanel.
 SubPanel {
@@ -36,7 +37,7 @@ SubPanel {
             delegate: Surface {
                 selected: cell._tgChoose.on
 
-                MouseArea { anchors.fill: parent; onClicked: cell._tgChoose.Press() }
+                TapArea { anchors.fill: parent; onClicked: cell._tgChoose.Press() }
                 TableCell {
                     columns: things.table
                     column: 0

@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.view
 
 // A MomentField, in the shape of the fields beside it.
 WidgetView {
@@ -23,6 +24,6 @@ WidgetView {
         Label { x: Theme.gap; height: parent.height; visible: root.parts.label.text === ""; text: root.hint; font.pixelSize: Theme.textSize }
         GameText { x: Theme.gap; height: parent.height; control: root.parts.label }
         Icon { anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter } name: "ui/calendar" }
-        MouseArea { id: tap; anchors.fill: parent; onClicked: root.control.Press() }
+        TapArea { id: tap; anchors.fill: parent; onClicked: root.control.Press() }
     }
 }

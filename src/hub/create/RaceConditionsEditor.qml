@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.view
 
 // A CreateRaceConditionsPanel.
 SubPanel {
@@ -27,7 +28,7 @@ SubPanel {
                 width: (grid.width - grid.spacing) / 2
                 height: 112
 
-                MouseArea { anchors.fill: parent; onClicked: factor.toggle.Press() }
+                TapArea { anchors.fill: parent; onClicked: factor.toggle.Press() }
                 Icon { x: 18; y: 18; size: 76; name: "race_factor/" + factor.modelData + (factor.toggle.on ? "" : "_off") }
                 Label {
                     x: 116

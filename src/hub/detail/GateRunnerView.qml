@@ -31,7 +31,7 @@ WidgetView {
                 control: root.parts.m_textOwner
                 baseColour: Theme.muted
                 baseSize: Theme.captionSize
-                Tap { control: root.parts.m_btnShowUserInfo; anchors { leftMargin: -76; rightMargin: -40; topMargin: -10; bottomMargin: -24 } }
+                Tap { control: root.parts.m_btnShowUserInfo; fingertip: 0; anchors { leftMargin: -76; rightMargin: -40; topMargin: -10; bottomMargin: -24 } }
             }
         }
     }

@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.view
 
 // A RaceBanner.
 WidgetView {
@@ -14,7 +15,7 @@ WidgetView {
         height: 64
         Rectangle { anchors.fill: parent; radius: width / 2; color: Theme.raised; border { width: 2; color: Theme.line } }
         Icon { id: picture; anchors.centerIn: parent; size: 40 }
-        TouchArea { onClicked: author.control.Press() }
+        TapArea { anchors.fill: parent; onClicked: author.control.Press() }
     }
 
     implicitHeight: 216

@@ -2,6 +2,7 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.kit
 import Trovenna.hub
+import Trovenna.view
 
 // A RaceDetailElement.
 Surface {
@@ -14,7 +15,7 @@ Surface {
     component Author: Mark {
         anchors.verticalCenter: parent.verticalCenter
         size: 40
-        TouchArea { onClicked: parent.control.Press() }
+        TapArea { anchors.fill: parent; onClicked: parent.control.Press() }
     }
 
     button: race.btnDetail

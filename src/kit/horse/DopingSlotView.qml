@@ -24,7 +24,7 @@ WidgetView {
         anchors { fill: parent; margins: 6 }
         visible: root.usable || root.filled
         radius: 14
-        color: tap.down ? Theme.line : Theme.night
+        color: tap.pressed ? Theme.line : Theme.night
         border { width: 2; color: root.usable ? Theme.gold : Theme.line }
 
         Icon { anchors.centerIn: parent; visible: !root.filled; name: "ui/plus"; size: 40 }

@@ -15,7 +15,7 @@ Item {
         control: root.controls.m_imageSubAva
         frame: root.selected ? Theme.gold : root.controls.m_objBorrowed.shown ? Theme.sky : Theme.line
 
-        Rectangle { anchors.fill: parent; color: Theme.night; opacity: root.selected || tap.down ? 0 : 0.3 }
+        Rectangle { anchors.fill: parent; color: Theme.night; opacity: root.selected || tap.pressed ? 0 : 0.3 }
         Row {
             anchors { left: parent.left; bottom: parent.bottom; margins: 6 }
             Mark { control: root.controls.m_objBorrowed; name: "status/RENTING"; size: 40 }

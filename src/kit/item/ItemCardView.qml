@@ -78,6 +78,6 @@ WidgetView {
             Icon { anchors.centerIn: parent; name: "ui/check" }
         }
     }
-    Rectangle { anchors.fill: parent; radius: Theme.radius; color: Theme.text; opacity: 0.12; visible: tap.down }
+    Rectangle { anchors.fill: parent; radius: Theme.radius; color: Theme.text; opacity: 0.12; visible: tap.pressed }
     Tap { id: tap; control: root.parts.button }
 }

@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.view
 
 // The frame of every window of the main menu: Back and the title, tools at the right, and the body below them.
 //
@@ -31,7 +32,7 @@ ScreenView {
             GradientStop { position: 0.5; color: Qt.alpha(Qt.tint(Theme.night, Qt.alpha(root.light, 0.14)), 0.84) }
             GradientStop { position: 1; color: Qt.alpha(Theme.night, 0.9) }
         }
-        MouseArea { anchors.fill: parent; onWheel: wheel => wheel.accepted = true }  // nothing behind it is touched
+        Shield { anchors.fill: parent }  // nothing behind it is touched
     }
     Rectangle {
         id: head
@@ -41,7 +42,7 @@ ScreenView {
 
         Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 3; color: Qt.alpha(root.light, 0.55) }
         Row {
-            anchors { left: parent.left; leftMargin: Theme.sideMargin(parent.width); verticalCenter: parent.verticalCenter }
+            anchors { left: parent.left; leftMargin: root.sideMargin; verticalCenter: parent.verticalCenter }
             spacing: Theme.gap
 
             GameButton { control: root.back; icon: "qrc:/assets/icons/ui/back.png"; kind: "other" }
@@ -58,14 +59,14 @@ ScreenView {
         }
         Row {
             id: toolRow
-            anchors { right: parent.right; rightMargin: Theme.sideMargin(parent.width); verticalCenter: parent.verticalCenter }
+            anchors { right: parent.right; rightMargin: root.sideMargin; verticalCenter: parent.verticalCenter }
             spacing: Theme.gap * 2 / 3
         }
     }
     Item {
         id: body
         anchors { top: head.bottom; topMargin: Theme.lane; bottom: parent.bottom; bottomMargin: Theme.gap; horizontalCenter: parent.horizontalCenter }
-        width: parent.width - 2 * Theme.sideMargin(parent.width)
+        width: parent.width - 2 * root.sideMargin
     }
 
     Component {

@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.view
 
 // A choice control with all its options side by side, in equal shares of its width.
 WidgetView {
@@ -15,7 +16,7 @@ WidgetView {
     Rectangle { anchors.fill: parent; radius: Theme.radius; color: Theme.night; border { width: 2; color: Theme.raised } }
     Repeater {
         model: root.options.length
-        MouseArea {
+        TapArea {
             id: segment
             required property int index
             readonly property var option: root.options[index] ?? ({ text: "", picture: "" })

@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.view
 
 // A popup that belongs to its window: a control that is shown over the window's whole area. Give it the window as parent.
 WidgetView {
@@ -18,7 +19,7 @@ WidgetView {
     Rectangle {
         anchors.fill: parent
         color: Theme.shade
-        MouseArea { anchors.fill: parent; onWheel: wheel => wheel.accepted = true }
+        Shield { anchors.fill: parent }
     }
     GamePanel {
         anchors.centerIn: parent

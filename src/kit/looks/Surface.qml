@@ -9,7 +9,7 @@ Rectangle {
     property QtObject button: null
     property bool selected: false
     property bool own: false  // it is about the player
-    readonly property bool down: tap.item?.down ?? false
+    readonly property bool down: tap.item?.pressed ?? false
 
     radius: Theme.radius
     color: down ? Theme.line : own ? Theme.ownRow : Theme.row

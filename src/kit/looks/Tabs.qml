@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.view
 
 // A choice control as tabs. Tabs that are toggles of their own are `GameToggle { kind: "tab" }`.
 WidgetView {
@@ -14,7 +15,7 @@ WidgetView {
         id: row
         Repeater {
             model: root.control.options.length
-            MouseArea {
+            TapArea {
                 id: tab
                 required property int index
                 readonly property bool current: index === root.control.value

@@ -4,12 +4,12 @@ import Trovenna.kit
 import Trovenna.view
 
 // Makes what it lies in a button, without looks of its own.
-TouchArea {
+TapArea {
     id: root
 
     required property QtObject control
-    readonly property bool down: pressed && containsMouse
 
+    anchors.fill: parent
     enabled: control.interactable && control.shown
     onClicked: control.Press()
     ControlLink { control: root.control }

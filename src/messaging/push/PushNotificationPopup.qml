@@ -1,6 +1,7 @@
 import QtQuick
 import Trovenna.controls
 import Trovenna.kit
+import Trovenna.view
 
 // A push message at the left, below a window's head and the lane of the news: one line of it, or all.
 ScreenView {
@@ -17,7 +18,7 @@ ScreenView {
         axes: Qt.Horizontal
         clip: true
 
-        GamePanel { anchors.fill: parent; border.color: Theme.gold; MouseArea { anchors.fill: parent } }
+        GamePanel { anchors.fill: parent; border.color: Theme.gold; Shield { anchors.fill: parent } }
         Tap { control: root.screen.btnClick }
         Icon { x: Theme.gap * 1.25; y: Theme.gap + 14; name: "ui/bell"; size: 64 }
         Column {

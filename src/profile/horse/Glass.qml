@@ -2,6 +2,7 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.kit
 import Trovenna.profile
+import Trovenna.view
 
 // A panel that lets the scene behind it shine through, and keeps touches from it.
 Rectangle {
@@ -9,5 +10,5 @@ Rectangle {
     color: Qt.alpha(Theme.night, 0.92)
     border { width: 2; color: Qt.alpha(Theme.line, 0.8) }
 
-    MouseArea { anchors.fill: parent }
+    Shield { anchors.fill: parent }
 }

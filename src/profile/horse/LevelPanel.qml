@@ -20,7 +20,7 @@ Glass {
             anchors { fill: parent; margins: 8 }
             radius: Theme.radius
             visible: tap.control.shown
-            color: tap.down ? Theme.line : Theme.raised
+            color: tap.pressed ? Theme.line : Theme.raised
             border { width: 2; color: root.horse.objCanLevelUp.shown ? Theme.turf : Theme.line }
         }
         Row {

@@ -2,6 +2,7 @@ import QtQuick
 import Trovenna.controls
 import Trovenna.kit
 import Trovenna.profile
+import Trovenna.view
 
 // The horse stands free in the middle: what it is at the left, what it does at the right, what it wears below.
 ScreenView {
@@ -44,10 +45,10 @@ ScreenView {
         }
 
         NamePlate {
-            x: Theme.touch + Theme.gap * 2
+            x: root.sideMargin + Theme.touch + Theme.gap
             y: (Theme.headHeight - height) / 2
             horse: root.horse
-            widestName: root.width - 1180
+            widestName: root.width - 2 * root.sideMargin - 1132
 
             Mark { control: root.screen.objIconNewRecord; name: "status/new_record"; size: 56 }
             Mark { control: root.screen.objIconVipPass; name: "status/vip_pass"; size: 56 }
@@ -57,7 +58,7 @@ ScreenView {
 
         Column {
             id: left
-            anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap }
+            anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap; leftMargin: root.sideMargin }
             spacing: Theme.gap / 2
             LevelPanel { horse: root.horse }
             StatsPanel { horse: root.horse }
@@ -65,7 +66,7 @@ ScreenView {
 
         Column {
             id: right
-            anchors { right: parent.right; rightMargin: Theme.gap; top: left.top }
+            anchors { right: parent.right; rightMargin: root.sideMargin; top: left.top }
             spacing: Theme.gap / 2
             visible: !root.dressing
             CareerPanel {
@@ -103,7 +104,7 @@ ScreenView {
         }
 
         HorseItemView {
-            anchors { left: left.right; right: parent.right; top: parent.top; bottom: left.bottom; topMargin: Math.min(left.y, 156); rightMargin: Theme.gap }
+            anchors { left: left.right; right: parent.right; top: parent.top; bottom: left.bottom; topMargin: Math.min(left.y, 156); rightMargin: root.sideMargin }
             control: root.screen.itemWindow
         }
     }
@@ -118,13 +119,13 @@ ScreenView {
     WidgetView {
         anchors.fill: parent
         control: root.screen.tfmLoadingPanel
-        Rectangle { anchors.fill: parent; color: Qt.alpha(Theme.night, 0.4); MouseArea { anchors.fill: parent; preventStealing: true } }
+        Rectangle { anchors.fill: parent; color: Qt.alpha(Theme.night, 0.4); Shield { anchors.fill: parent } }
         Spinner { anchors.centerIn: parent; width: 132 }
     }
 
-    GameButton { x: Theme.gap; y: (Theme.headHeight - height) / 2; control: root.screen.m_btnBack; icon: "qrc:/assets/icons/ui/back.png"; kind: "other" }
+    GameButton { x: root.sideMargin; y: (Theme.headHeight - height) / 2; control: root.screen.m_btnBack; icon: "qrc:/assets/icons/ui/back.png"; kind: "other" }
     Row {
-        x: parent.width - width - Theme.gap
+        x: parent.width - width - root.sideMargin
         y: (Theme.headHeight - height) / 2
         spacing: Theme.gap * 2 / 3
         GameButton { control: root.screen.m_btnRefresh; icon: "qrc:/assets/icons/ui/refresh.png"; kind: "other" }

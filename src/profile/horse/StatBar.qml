@@ -65,7 +65,8 @@ WidgetView {
     }
 
     component Step: Item {
-        property alias control: tap.control
+        id: step
+        required property QtObject control
         property alias icon: sign.name
         property color rim: Theme.muted
 
@@ -78,10 +79,10 @@ WidgetView {
             width: 70
             height: width
             radius: width / 2
-            color: tap.down ? Theme.line : Theme.raised
-            border { width: 2; color: tap.control.interactable ? parent.rim : Theme.line }
+            color: tap.pressed ? Theme.line : Theme.raised
+            border { width: 2; color: step.control.interactable ? step.rim : Theme.line }
             Icon { id: sign; anchors.centerIn: parent; size: 36 }
         }
-        Tap { id: tap }
+        Tap { id: tap; control: step.control }
     }
 }

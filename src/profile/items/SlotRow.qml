@@ -38,7 +38,7 @@ WidgetView {
                     Rectangle {
                         anchors.fill: parent
                         radius: Theme.radius
-                        color: tap.down ? Theme.raised : Qt.alpha(Theme.night, 0.88)
+                        color: tap.pressed ? Theme.raised : Qt.alpha(Theme.night, 0.88)
                         border { width: 2; color: Theme.line }
                     }
                     Mark { anchors.centerIn: parent; control: slot.parts.objAvatarDefault; name: "item/" + slot.modelData; size: root.size * 0.6 }

@@ -7,7 +7,7 @@ ScreenView {
     component Tool: GameButton { width: 260; kind: "other"; textSize: Theme.smallSize }
 
     Column {
-        anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+        anchors { right: parent.right; rightMargin: root.sideMargin; verticalCenter: parent.verticalCenter }
         spacing: Theme.gap / 2
 
         Tool { control: root.screen.btnGameMode; label: root.screen.txtGameMode }

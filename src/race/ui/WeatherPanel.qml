@@ -11,7 +11,7 @@ ScreenView {
     Announcement {
         control: root.screen.holder
         size: 200
-        cornerFromRight: 200
+        cornerFromRight: root.sideMargin + 176
         words: root.screen.txtWeather.text
 
         Plate { anchors { fill: parent; margins: -20 } radius: 44; opacity: root.screen.holder.parts.way.value }

@@ -14,7 +14,7 @@ Item {
     property string icon
     property string kind: "main"
     property int textSize: Theme.textSize
-    readonly property bool pressed: area.pressed && area.containsMouse
+    readonly property bool pressed: area.pressed
 
     readonly property color surface: !control.interactable ? Theme.panel
         : kind === "main" ? Theme.gold : kind === "danger" ? Theme.danger : Theme.raised
@@ -108,8 +108,9 @@ Item {
         }
     }
 
-    TouchArea {
+    TapArea {
         id: area
+        anchors.fill: parent
         enabled: root.control.interactable
         onClicked: root.control.Press()
     }

@@ -45,7 +45,7 @@ Item {
             mipmap: true
             rotation: root.control.open ? 180 : 0
         }
-        MouseArea {
+        TapArea {
             id: area
             anchors.fill: parent
             onClicked: root.control.open ? root.control.Close() : root.control.Open()
@@ -72,7 +72,7 @@ Item {
                 onTriggered: cover.corner = root.mapToItem(cover, 0, closed.y + closed.height + 8)
             }
 
-            MouseArea { anchors.fill: parent; onClicked: root.control.Close() }
+            TapArea { anchors.fill: parent; onClicked: root.control.Close() }
             Rectangle {
                 x: parent.corner.x
                 y: parent.below ? parent.corner.y : parent.corner.y - closed.height - 16 - height
@@ -116,7 +116,7 @@ Item {
                                 font.pixelSize: Theme.textSize
                             }
                         }
-                        MouseArea { id: row; anchors.fill: parent; onClicked: root.control.Choose(parent.index) }
+                        TapArea { id: row; anchors.fill: parent; onClicked: root.control.Choose(parent.index) }
                     }
                 }
             }

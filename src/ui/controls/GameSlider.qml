@@ -39,13 +39,11 @@ Item {
         scale: area.pressed ? 1.15 : 1
         Behavior on scale { NumberAnimation { duration: Theme.quick } }
     }
-    MouseArea {
+    TapArea {
         id: area
         anchors.fill: parent
-        preventStealing: true
-        function drag(x) { root.control.Drag((x - track.x) / track.width) }
-        onPressed: mouse => drag(mouse.x)
-        onPositionChanged: mouse => drag(mouse.x)
+        keepsFingers: true
+        onFelt: place => root.control.Drag((place.x - track.x) / track.width)
     }
 
     transform: link.shift

@@ -87,7 +87,7 @@ Item {
         }
     }
 
-    TouchArea { onClicked: root.control.Press() }
+    TapArea { anchors.fill: parent; onClicked: root.control.Press() }
 
     transform: link.shift
     ControlLink { id: link; control: root.control; item: root }

@@ -46,7 +46,7 @@ ScreenView {
             height: content.implicitHeight + Theme.margin * 2 + content.anchors.topMargin - Theme.margin
             border.color: root.festive ? Theme.gold : Theme.line
 
-            MouseArea { anchors.fill: parent }  // a tap on the panel isn't one beside it
+            Shield { anchors.fill: parent }  // a tap on the panel isn't one beside it
 
             Column {
                 id: content

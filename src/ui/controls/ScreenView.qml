@@ -1,5 +1,6 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.view
 
 // The root of every screen's looks: as large as what holds it, moved and faded as its object is.
 // It is also the form that its fields belong to: Tab moves between them. Return goes on to the next one that is empty,
@@ -11,6 +12,7 @@ Item {
     required property QtObject placement
     property QtObject confirm: null  // a button control
     property bool takesKeys: confirm !== null  // while it is in sight, and then gives them back
+    readonly property real sideMargin: Theme.sideMargin(width)  // keeps what stands at the edges clear of a notch
     property bool keepsKeys: false  // a screen that comes meanwhile gets them afterwards
 
     anchors.fill: parent
@@ -84,11 +86,8 @@ Item {
         }
     }
 
-    MouseArea {
+    Shield {
         anchors.fill: parent
         enabled: root.placement.blocking
-        hoverEnabled: enabled
-        acceptedButtons: Qt.AllButtons
-        onWheel: wheel => wheel.accepted = true
     }
 }

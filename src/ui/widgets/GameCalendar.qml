@@ -27,7 +27,7 @@ Item {
             color: area.pressed ? Theme.line : Theme.raised
         }
         Image { id: picture; anchors.centerIn: parent; sourceSize: Qt.size(48, 48) }
-        MouseArea { id: area; anchors.fill: parent; onClicked: root.control.Turn(turner.months) }
+        TapArea { id: area; anchors.fill: parent; onClicked: root.control.Turn(turner.months) }
     }
 
     Column {
@@ -82,7 +82,7 @@ Item {
                     color: day.chosen ? Theme.goldInk : Theme.text
                     font.pixelSize: Theme.textSize
                 }
-                MouseArea {
+                TapArea {
                     id: area
                     anchors.fill: parent
                     onClicked: root.control.Choose(day.model.year, day.model.month + 1, day.model.day)

@@ -76,7 +76,7 @@ Item {
                 rotation: root.control.selected ? 0 : 180
                 Behavior on rotation { NumberAnimation { duration: Theme.calm } }
             }
-            MouseArea {
+            TapArea {
                 id: area
                 anchors.fill: parent
                 onClicked: root.control.parts._btnTreeMenu.Press()

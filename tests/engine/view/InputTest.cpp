@@ -4,7 +4,10 @@
 
 #include "engine/controls/Button.h"
 #include "engine/controls/DropZone.h"
+#include "engine/controls/List.h"
+#include "engine/controls/Text.h"
 #include "engine/view/GameWindow.h"
+#include "engine/view/HitTest.h"
 #include "engine/view/ViewTest.h"
 
 using namespace engine;
@@ -27,6 +30,16 @@ struct Table : Component {
     QStringList story;
 };
 
+struct Entry : Cell<int> {
+    Button button{this, "button"};
+    void UpdateContent(const std::shared_ptr<int>&) override {}
+};
+
+struct Catalogue : Component {
+    List<Entry> list{this, "list", {.cellSize = 100}};
+    Text text{this, "text"};
+};
+
 /// A real window of half the screen's size: a pixel is two units.
 struct InputTest : ViewTest {
     InputTest() {
@@ -46,6 +59,20 @@ struct InputTest : ViewTest {
         for (QPoint step : {QPoint(80, 50), QPoint(120, 50), pixel}) MouseTo(step);
     }
 
+    /// A click that comes so many milliseconds after the last one.
+    void ClickAfter(int pause, QPoint pixel) {
+        now += pause;
+        for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+            QMouseEvent event(type, pixel, pixel, Qt::LeftButton, Qt::LeftButton, {});
+            event.setTimestamp(now);
+            QCoreApplication::sendEvent(&window, &event);
+        }
+        Frame();
+    }
+    QTest::QTouchEventSequence Touch() { return QTest::touchEvent(&window, screen.get()); }
+
+    const std::unique_ptr<QPointingDevice> screen{QTest::createTouchDevice()};
+    quint64 now = 100'000;
     GameWindow window{game.world, views};
     Table& table = Open<Table>("Table.qml");
     Input& input = game.world.input;
@@ -63,19 +90,18 @@ TEST_F(InputTest, TapsWithinOneFrameAreSeenBeginningAndEnding) {
 }
 
 TEST_F(InputTest, FingersAreToldApartAndPressButtons) {
-    const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
-    QTest::touchEvent(&window, screen.get()).press(1, {50, 50}).press(2, {500, 400});
+    Touch().press(1, {50, 50}).press(2, {500, 400});
     EXPECT_EQ(input.Fingers().size(), 2u);
     EXPECT_EQ(input.TouchPosition(), QPointF(100, 100));
     Frame();
-    QTest::touchEvent(&window, screen.get()).release(1, {50, 50}).move(2, {510, 400});
+    Touch().release(1, {50, 50}).move(2, {510, 400});
     EXPECT_EQ(input.TouchPhase(), Input::Ended);
     EXPECT_EQ(input.Fingers().back().movement, QPointF(20, 0));
     Frame();
     EXPECT_EQ(input.Fingers().size(), 1u);
     EXPECT_EQ(input.TouchPhase(), Input::Held);
     EXPECT_EQ(table.story, QStringList("tap"));
-    QTest::touchEvent(&window, screen.get()).release(2, {510, 400});
+    Touch().release(2, {510, 400});
 }
 
 TEST_F(InputTest, KeysAndOtherButtonsAreHeldUntilTheyOrTheFocusGo) {
@@ -135,6 +161,94 @@ TEST_F(InputTest, TheSecondTapOfADoubleTapNeverAnswersTheNextQuestion) {
     });
     QTest::mouseDClick(&window, Qt::LeftButton, {}, {50, 50});
     EXPECT_TRUE(over && over->story.isEmpty()) << "nor what it has opened";
+}
+
+TEST_F(InputTest, EveryTapCounts) {
+    table.Owner().GetPlacement().SetBlocking(true);
+    Touch().press(1, {700, 500});  // rests beside the button
+    for (int tap = 0; tap < 6; ++tap) {
+        Touch().stationary(1).press(2, {50, 50});
+        Touch().stationary(1).release(2, {50, 50});
+    }
+    EXPECT_EQ(table.story.size(), 6);
+    Touch().release(1, {700, 500});
+    for (int tap = 0; tap < 3; ++tap) QTest::mouseDClick(&window, Qt::LeftButton, {}, {50, 50});
+    EXPECT_EQ(table.story.size(), 12);
+}
+
+TEST_F(InputTest, TwoFingersAtOnceOpenOneThing) {
+    Table& other = Open<Table>("Table.qml");
+    other.Owner().GetPlacement().SetPosition({1000, 0});
+    int opened = 0;
+    for (Table* screen : {&table, &other})
+        screen->button.clicked.AddListener(screen, [&] {
+            ++opened;
+            game.world.scenes.Active().Add("Window", [](Object& object) {
+                object.Add<View>("viewtest/Card.qml");
+                object.GetPlacement().SetBlocking(true);
+            });
+        });
+    Touch().press(1, {50, 50}).press(2, {550, 50});
+    Touch().release(1, {50, 50}).release(2, {550, 50});
+    EXPECT_EQ(opened, 1);
+}
+
+TEST_F(InputTest, WhoeverTapsOnAnswersEachMessage) {
+    int open = 3;
+    table.button.clicked.AddListener(&table, [&] {  // the same popup comes with the next one
+        --open;
+        table.Owner().SetActive(false);
+        table.Owner().SetActive(true);
+    });
+    for (int tap = 0; tap < 5; ++tap) ClickAfter(380, {50, 50});
+    EXPECT_EQ(open, 0);
+}
+
+TEST_F(InputTest, ATapOnARollingListOnlyStopsIt) {
+    Catalogue& catalogue = Open<Catalogue>("Catalogue.qml");
+    catalogue.list.UpdateItems(List<Entry>::Items(100, std::make_shared<int>(0)));
+    Frame();
+    int pressed = 0;
+    for (Entry* entry : game.world.FindAll<Entry>())
+        entry->button.clicked.AddListener(entry, [&] { ++pressed; });
+    const auto tap = [this] {
+        Touch().press(1, {50, 50});
+        Touch().release(1, {50, 50});
+    };
+    const QQuickItem* view = TopmostAt(*views.Root(), {100, 100});
+    while (view && !view->inherits("QQuickFlickable")) view = view->parentItem();
+    ASSERT_TRUE(view);
+    QMetaObject::invokeMethod(const_cast<QQuickItem*>(view), "flick", Q_ARG(qreal, 0), Q_ARG(qreal, -60));
+    tap();
+    EXPECT_EQ(pressed, 0);
+    EXPECT_FALSE(view->property("moving").toBool());
+    tap();
+    EXPECT_EQ(pressed, 1);
+}
+
+TEST_F(InputTest, ATapOpensTheNearestLinkWithinAFingersReach) {
+    Catalogue& catalogue = Open<Catalogue>("Catalogue.qml");
+    catalogue.text.SetText("<link=upper>upper</link>\n\n<link=lower>lower</link>");
+    QStringList opened;
+    QObject::connect(&catalogue.text, &Text::linkPressed, [&](const QString& id) { opened << id; });
+    Frame();
+    const QRectF label = catalogue.text.ScreenRect();
+    for (const double y : {label.top() + 10, label.center().y() - 8, label.center().y() + 8,
+                           label.bottom() + 30, label.bottom() + 60}) {
+        const QPoint pixel = QPointF(label.left() + 20, y).toPoint() / 2;
+        Touch().press(1, pixel);
+        Touch().release(1, pixel);
+    }
+    EXPECT_EQ(opened, QStringList({"upper", "upper", "lower", "lower"}));
+}
+
+TEST_F(InputTest, ThePhonesBackKeyIsTaken) {
+    for (const auto type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+        QKeyEvent back(type, Qt::Key_Back, {});
+        back.ignore();
+        QCoreApplication::sendEvent(&window, &back);
+        EXPECT_TRUE(back.isAccepted()) << "or Qt closes the game";
+    }
 }
 
 TEST_F(InputTest, ADragDropsOnlyOnAZoneAndIsNoTap) {

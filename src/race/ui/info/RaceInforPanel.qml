@@ -7,11 +7,11 @@ import Trovenna.race
 ScreenView {
     id: root
 
-    RaceTitle { control: root.screen.headerObjects; screen: root.screen; x: Theme.gap; y: Theme.gap; room: clock.x - 120 }
+    RaceTitle { control: root.screen.headerObjects; screen: root.screen; x: root.sideMargin; y: Theme.gap; room: clock.x - 120 }
 
     GameGroup {
         control: root.screen.footerObjects
-        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap }
+        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap; leftMargin: root.sideMargin }
         width: footer.width + Theme.gap * 2
         height: 72
 
@@ -36,7 +36,7 @@ ScreenView {
 
     GameGroup {
         control: root.screen.objHidesOnWin
-        anchors { fill: parent; margins: Theme.gap }
+        anchors { fill: parent; margins: Theme.gap; leftMargin: root.sideMargin; rightMargin: root.sideMargin }
 
         RaceClock { id: clock; screen: root.screen; anchors.horizontalCenter: parent.horizontalCenter }
         HudButton { control: root.screen.btnExit; anchors.right: parent.right; symbol: "logout"; caption: "EXIT" }

@@ -10,7 +10,7 @@ ScreenView {
 
     Plate {
         id: card
-        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap }
+        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap; leftMargin: root.sideMargin }
         width: 1240
         height: 236
         clip: effect.visible

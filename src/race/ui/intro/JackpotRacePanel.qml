@@ -8,7 +8,7 @@ ScreenView {
     Announcement {
         control: root.screen._icon
         size: 96
-        cornerFromRight: 312
+        cornerFromRight: root.sideMargin + 288
         words: "JACKPOT RACE"
 
         Image {

@@ -7,7 +7,7 @@ ScreenView {
     id: root
 
     Column {
-        x: Theme.gap
+        x: root.sideMargin
         y: 136
         width: 620
         spacing: 3

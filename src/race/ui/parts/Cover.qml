@@ -1,12 +1,13 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.view
 
 // Hides the race and keeps touches from it.
 Rectangle {
     anchors.fill: parent
     color: Theme.night
 
-    MouseArea { anchors.fill: parent }
+    Shield { anchors.fill: parent }
     Image {
         anchors.fill: parent
         source: "qrc:/assets/pictures/login_background.jpg"

@@ -10,7 +10,7 @@ ScreenView {
 
     GameGroup {
         control: root.screen.panelLeaderBoard
-        x: Theme.gap
+        x: root.sideMargin
         y: 136
         width: 460
 
@@ -29,8 +29,6 @@ ScreenView {
                 text: "HIDE"
                 color: Theme.goldInk
             }
-            // A finger is larger than this bar.
-            MouseArea { z: -1; anchors { fill: parent; margins: -26 } onClicked: head.control.Press() }
         }
         GameRows {
             control: root.screen.infosPanel
@@ -48,7 +46,7 @@ ScreenView {
             }
         }
     }
-    HudButton { control: root.screen.btnLeaderboard; x: Theme.gap; y: 136; symbol: "ranking"; caption: "RANKING" }
+    HudButton { control: root.screen.btnLeaderboard; x: root.sideMargin; y: 136; symbol: "ranking"; caption: "RANKING" }
 
-    PrizeTable { control: root.screen.panelPrize; rows: root.screen.prizesPanel; x: Theme.gap; y: 136 }
+    PrizeTable { control: root.screen.panelPrize; rows: root.screen.prizesPanel; x: root.sideMargin; y: 136 }
 }

@@ -8,7 +8,7 @@ ScreenView {
     component Way: GameButton { width: 236; textSize: 30; kind: "other" }
 
     Row {
-        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap }
+        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap; leftMargin: root.sideMargin }
         spacing: 12
 
         NumberAnimation on opacity { from: 0; to: 1; duration: Theme.calm }

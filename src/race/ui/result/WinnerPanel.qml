@@ -8,7 +8,7 @@ ScreenView {
     id: root
 
     Item {
-        anchors { fill: parent; leftMargin: 1030; rightMargin: Theme.gap; topMargin: 136; bottomMargin: Theme.gap }
+        anchors { fill: parent; leftMargin: root.sideMargin + 1006; rightMargin: root.sideMargin; topMargin: 136; bottomMargin: Theme.gap }
 
         Plate {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
