@@ -40,7 +40,8 @@ bool TapArea::contains(const QPointF& place) const {
 
 void TapArea::touchEvent(QTouchEvent* event) {
     event->accept();
-    const QPointer<TapArea> self = this;  // what a click opens may take it away
+    if (event->type() == QEvent::TouchCancel) return LetGo();  // the system has taken the fingers
+    const QPointer<TapArea> self = this;                       // what a click opens may take it away
     for (const QEventPoint& point : event->points()) {
         if (point.state() == QEventPoint::Pressed && !IsRolling(this)) Land(point.id(), point.position());
         if (point.state() == QEventPoint::Updated) Move(point.id(), point.position());

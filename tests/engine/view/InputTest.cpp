@@ -176,6 +176,17 @@ TEST_F(InputTest, EveryTapCounts) {
     EXPECT_EQ(table.story.size(), 12);
 }
 
+TEST_F(InputTest, ATouchThatTheSystemTakesIsNoTap) {
+    Touch().press(1, {50, 50});
+    QTouchEvent taken(QEvent::TouchCancel, screen.get());
+    QCoreApplication::sendEvent(&window, &taken);
+    Touch().release(1, {50, 50});
+    EXPECT_TRUE(table.story.isEmpty());
+    Touch().press(2, {50, 50});
+    Touch().release(2, {50, 50});
+    EXPECT_EQ(table.story, QStringList("tap"));
+}
+
 TEST_F(InputTest, TwoFingersAtOnceOpenOneThing) {
     Table& other = Open<Table>("Table.qml");
     other.Owner().GetPlacement().SetPosition({1000, 0});
