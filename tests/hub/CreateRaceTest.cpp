@@ -110,6 +110,8 @@ TEST_F(CreateRaceTest, KeepsOnlySavedPrizesWithinTheBalanceAndTheField) {
     EXPECT_EQ(race.min_gate, 2);
     EXPECT_EQ(std::tuple(race.prize->at(0).value, race.prize->at(1).value, race.prize->at(2).value),
               std::tuple(1250, 21.5, 0));
+    SetPrizes({"", "50.5"});
+    EXPECT_EQ(Settings().prize->at(0).value, 0) << "a blank field is no prize";
 }
 
 TEST_F(CreateRaceTest, KeepsOnlySavedConditions) {

@@ -32,6 +32,7 @@ public:
     Content GetContent() const { return m_content; }
     void SetContent(Content content);
     bool IsFocused() const { return m_focused; }
+    Q_INVOKABLE bool Searches() const { return submitted.HasListeners(); }  ///< Return does something here
 
     // What the player does.
     /// The whole text as it now reads, with the word that the keyboard still composes, if any.

@@ -19,20 +19,18 @@ QQuickItem* FieldOf(const QQuickItem* item) {
 }  // namespace
 
 void FieldRelease::Read(const QEvent& event, const QQuickWindow& window) {
-    const bool isPress = event.type() == QEvent::MouseButtonPress || event.type() == QEvent::TouchBegin;
-    const bool isRelease = event.type() == QEvent::MouseButtonRelease || event.type() == QEvent::TouchEnd;
-    if (!isPress && !isRelease) return;
-    QQuickItem* const field = FieldOf(window.activeFocusItem());
-    if (!field) return;
-
-    if (isPress) {
-        const QPointF place = static_cast<const QPointerEvent&>(event).points().first().position();
-        const QQuickItem* pressed = FieldOf(TopmostAt(*window.contentItem(), place));
-        m_isElsewhere = !pressed || !pressed->property("takesText").toBool();
-        if (pressed != field) QGuiApplication::inputMethod()->commit();
-    } else if (std::exchange(m_isElsewhere, false)) {
+    if (!event.isPointerEvent()) return;
+    for (const QEventPoint& point : static_cast<const QPointerEvent&>(event).points()) {
+        QQuickItem* const field = FieldOf(window.activeFocusItem());
+        if (!field) return;
+        if (point.state() == QEventPoint::Pressed) {
+            const QQuickItem* pressed = FieldOf(TopmostAt(*window.contentItem(), point.position()));
+            m_isElsewhere = !pressed || !pressed->property("takesText").toBool();
+            if (pressed != field) QGuiApplication::inputMethod()->commit();
+        }
         // Not earlier: where the keyboard closes, all may move away from under the finger.
-        QMetaObject::invokeMethod(field, "stopTyping");
+        if (point.state() == QEventPoint::Released && std::exchange(m_isElsewhere, false))
+            QMetaObject::invokeMethod(field, "stopTyping");
     }
 }
 

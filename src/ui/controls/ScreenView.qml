@@ -65,7 +65,8 @@ Item {
         return fields.slice(fields.indexOf(field) + 1).find(other => other.isEmpty)
     }
     function returnKey(field) {
-        return confirm === null ? Qt.EnterKeySearch : emptyFieldBehind(field) ? Qt.EnterKeyNext : Qt.EnterKeyGo
+        if (field.control.Searches()) return Qt.EnterKeySearch
+        return confirm === null ? Qt.EnterKeyDone : emptyFieldBehind(field) ? Qt.EnterKeyNext : Qt.EnterKeyGo
     }
     function submit() {
         const field = fieldsIn(root).find(field => field.typing)

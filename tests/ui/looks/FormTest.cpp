@@ -53,8 +53,9 @@ protected:
         QCoreApplication::sendEvent(window.activeFocusItem(), &event);
     }
     void Tap(QPointF place) {
-        for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
-            QMouseEvent event(type, place, place, Qt::LeftButton, Qt::LeftButton, {});
+        for (const auto held : {Qt::LeftButton, Qt::NoButton}) {
+            const auto type = held ? QEvent::MouseButtonPress : QEvent::MouseButtonRelease;
+            QMouseEvent event(type, place, place, Qt::LeftButton, held, {});
             QCoreApplication::sendEvent(&window, &event);
         }
     }
