@@ -97,8 +97,8 @@ TextEntry {
 
     // The first tap ticks what unlocks the field, and marks a number, so that typing replaces it.
     MouseArea {
-        readonly property bool isLocked: root.tick !== null && !root.tick.on
         anchors.fill: parent
+        readonly property bool isLocked: root.tick !== null && !root.tick.on
         enabled: isLocked || (root.isNumber && root.takesText && !root.isInHand)
         onClicked: {
             if (isLocked) root.tick.Press()
