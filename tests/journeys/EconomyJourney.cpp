@@ -70,7 +70,7 @@ struct EconomyJourney : ServedGame, Player {
         });
     }
     HorseDetailData Horse(int index) {
-        return server::Cards(server->World()).Detail(State().horses.OwnedBy(account.id)[index]);
+        return server::Cards(server->World()).ShownTo(account, State().horses.OwnedBy(account.id)[index]);
     }
 
     server::Account account;
