@@ -15,5 +15,5 @@ with tempfile.TemporaryDirectory() as folder:
     subprocess.run(["xvfb-run", "-a", "-s", "-screen 0 1920x1080x24", gallery, "--out", folder, "thumbnail-"], check=True)
     for film in Path(folder).glob("thumbnail-*.png"):
         name = film.stem.removeprefix("thumbnail-") + ".jpg"
-        picture = Image.open(film).convert("RGB").resize((640, 360), Image.LANCZOS, box=(330, 120, 1850, 975))
+        picture = Image.open(film).convert("RGB").resize((640, 360), Image.LANCZOS, box=(306, 120, 1826, 975))
         picture.save(Path(__file__).parent / "courses" / name, quality=86, optimize=True, progressive=True)
