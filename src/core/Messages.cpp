@@ -40,6 +40,19 @@ void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) 
     OpenMessage<TroubleProperties>(title, message, std::move(onOK), false);
 }
 
+void OfferToTryAgain(const QString& message, const Callback<>& tryAgain, const Callback<>& signIn) {
+    auto offer = std::make_shared<MessegerPopupProperties>();
+    offer->Title = "Information";
+    offer->Message = message;
+    offer->ShowOption = true;
+    offer->OKText = "Try again";
+    offer->CancelText = "Sign in";
+    offer->OnClickOK = tryAgain;
+    offer->OnClickCancel = signIn;
+    if (UIFrameManager* windows = UIFrameManager::Instance())
+        windows->OpenWindow(ScreenIds::MessegerPopup, offer, true);
+}
+
 bool IsPlayerFree() {
     const FadeAnimation* overlay = FadeAnimation::Instance();
     const OtherLoginPopup* notice = OtherLoginPopup::Instance();

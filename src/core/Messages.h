@@ -17,6 +17,9 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK =
 /// takes the place only of an earlier message of its kind.
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK = {});
 
+/// For a request that everything waits for and that brings nothing.
+void OfferToTryAgain(const QString& message, const Callback<>& tryAgain, const Callback<>& signIn);
+
 /// Whether the player has no popup to answer and no covered screen to wait for, and isn't about to get one.
 bool IsPlayerFree();
 

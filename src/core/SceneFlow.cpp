@@ -12,7 +12,6 @@
 #include "routes/SessionSignals.h"
 #include "ui/FadeAnimation.h"
 #include "ui/UIFrameManager.h"
-#include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
 
@@ -40,6 +39,7 @@ void SceneFlow::Change(const QString& nextSceneName) {
     m_lacksPlayer = false;
     m_patience.Stop();
     m_retry.Reset();
+    TakeOfferBack();
     m_loading.Stop();
     if (m_load) m_load->Cancel();
     m_sceneName = nextSceneName;
@@ -47,6 +47,7 @@ void SceneFlow::Change(const QString& nextSceneName) {
     if (nextSceneName == "Login") TidyUpForLogin();
     GameServerTime* clock = GameServerTime::Instance();
     if (clock && !NetworkManager::Instance()->GameToken().isEmpty()) clock->SyncGameServerTime();
+    if (nextSceneName == "Login") NetworkManager::Instance()->InitSignInfo({});
 
     if (nextSceneName == "MainMenu") {
         m_app.LoadDataComplete = false;
@@ -72,28 +73,25 @@ void SceneFlow::TidyUpForLogin() {
 
 /// The main menu shows the player, so their record comes before the scene.
 void SceneFlow::LoadPlayer() {
-    const auto isCurrent = [this, change = m_change] { return change == m_change; };
-    RequestCallback callback(&m_app, [=, this](bool, int code, const QByteArray& body) {
-        if (isCurrent()) OnPlayer(code, body);
-    });
-    callback.WhenEnded([=, this](RequestEnd end) {
-        if (end != RequestEnd::Answered && isCurrent()) OnNoPlayer(end == RequestEnd::Settled);
+    RequestCallback callback(&m_app,
+                             [this](bool, int code, const QByteArray& body) { OnPlayer(code, body); });
+    callback.While([this, change = m_change] { return change == m_change; });
+    callback.WhenEnded([this](RequestEnd end) {
+        if (end != RequestEnd::Answered) OnNoPlayer(end == RequestEnd::Settled);
     });
     MainMenuApiHelper::GetUserInfo(callback, true);
     m_patience.Stop();
-    m_patience = m_app.After(LongestWaitForPlayer, [this] {
-        ++m_change;
-        OnNoPlayer(false);
-    });
+    m_patience = m_app.After(LongestWaitForPlayer, [this] { OnNoPlayer(false); });  // it may still come
 }
 
 void SceneFlow::OnPlayer(int code, const QByteArray& body) {
     m_patience.Stop();
     UserInfomationResponse answer;
     if (code != 200 || !TryReadRecord(body, answer) || answer.data.id == 0) {
-        if (!m_retry.Again([this] { LoadPlayer(); })) OnNoPlayer(false);
+        if (!m_isOffering && !m_retry.Again([this] { LoadPlayer(); })) OnNoPlayer(false);
         return;
     }
+    TakeOfferBack();
     if (answer.data.id != m_app.UserInfomation.id) {  // what somebody else had is no measure
         m_app.ResouceDatas.clear();
         m_app.UserTokens.clear();
@@ -109,7 +107,15 @@ void SceneFlow::OnNoPlayer(bool isTold) {
     m_lacksPlayer = isTold;
     FadeAnimation::Instance()->FadeOutThen({});
     EnableLoginButton();
-    if (!isTold || !IsActive("Login")) m_loading = m_app.StartRoutine(OfferToLoadPlayerAgain());
+    if (m_isOffering || (isTold && IsActive("Login"))) return;
+    m_isOffering = true;
+    m_loading = m_app.StartRoutine(OfferToLoadPlayerAgain());
+}
+
+void SceneFlow::TakeOfferBack() {
+    if (!std::exchange(m_isOffering, false)) return;
+    m_loading.Stop();
+    UIFrameManager::Instance()->CloseAllWindow();
 }
 
 void SceneFlow::OnAdvertOver() {
@@ -121,15 +127,8 @@ void SceneFlow::OnAdvertOver() {
 Routine SceneFlow::OfferToLoadPlayerAgain() {
     while (true) {
         co_await Wait::Until(IsPlayerFree);
-        auto offer = std::make_shared<MessegerPopupProperties>();
-        offer->Title = "Information";
-        offer->Message = "Your data could not be loaded.\nPlease try again.";
-        offer->ShowOption = true;
-        offer->OKText = "Try again";
-        offer->CancelText = "Sign in";
-        offer->OnClickOK = {&m_app, [this] { Change("MainMenu"); }};
-        offer->OnClickCancel = {&m_app, [this] { Change("Login"); }};
-        UIFrameManager::Instance()->OpenWindow(ScreenIds::MessegerPopup, offer, true);
+        OfferToTryAgain("Your data could not be loaded.\nPlease try again.",
+                        {&m_app, [this] { Change("MainMenu"); }}, {&m_app, [this] { Change("Login"); }});
         co_await Wait::Frame();
     }
 }

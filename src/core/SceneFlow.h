@@ -34,6 +34,7 @@ private:
     void OnNoPlayer(bool isTold);
     void OnAdvertOver();
     Routine OfferToLoadPlayerAgain();
+    void TakeOfferBack();
     void LoadScene();
     Routine ShowLoading();
 
@@ -42,6 +43,7 @@ private:
     int m_change = 0;     ///< answers to earlier changes are dropped
     Retry m_retry;
     TimerHandle m_patience;      ///< with the request for the player's record
+    bool m_isOffering = false;   ///< to load that record again
     bool m_lacksPlayer = false;  ///< the request service has settled that request: the player knows why
     std::shared_ptr<SceneOperation> m_load;
     std::shared_ptr<SceneOperation> m_streamLoad, m_streamUnload;

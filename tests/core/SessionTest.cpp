@@ -1,4 +1,5 @@
 #include "api/WebRequestManager.h"
+#include "core/OtherLoginPopup.h"
 #include "support/GameTest.h"
 #include "ui/FadeAnimation.h"
 
@@ -195,6 +196,59 @@ TEST_F(SessionTest, APlayersRecordThatNeverComesOrIsEmptyLeavesAWayOut) {
         Press("m_btnOk");
         Run(3);
         EXPECT_EQ(Scene(), "MainMenu");
+    }
+}
+
+TEST_F(SessionTest, APlayersRecordThatTakesLongIsStillTaken) {
+    Restart();
+    game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+    game->http->Never("/user/information");
+    Start(40);
+    EXPECT_EQ(Message(), "Information: Your data could not be loaded.\nPlease try again.");
+    game->http->Find("/user/information")->Answer(200, R"({"data":{"id":7,"name":"Slow"}})");
+    Run(4);
+    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_EQ(App().UserInfomation.name, "Slow");
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(SessionTest, TheLoginScreenKeepsNoOfferOfTheSignInBefore) {
+    Restart();
+    game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+    game->http->Never("/user/information");
+    Start(40);
+    game->http->Find("/user/information")->Fail();  // out of time
+    Run(1);
+    EXPECT_EQ(Message(), "Information: You're offline, please turn on the internet");
+    Press("m_btnOk");
+    Run(4);
+    EXPECT_EQ(Scene(), "Login");
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(SessionTest, ALateRefusalOfTheLastSignInLeavesTheNewOneAlone) {
+    for (const auto& [status, body] :
+         {std::pair{401, R"({"message":"Your account is currently logged onto another device"})"},
+          {403, R"({"code":403,"message":"Forbidden"})"}}) {
+        game->http->Never("/user/user-items");
+        App().LoadUserResource(false);
+        const auto late = game->http->Find("/user/user-items");
+        App().ChangeScene("Login");
+        Run(3);
+        Answer("/auth/mobile-login/present",
+               R"({"data":{"user_id":7,"access_token":"new-)" + QByteArray::number(status) + "\"}}");
+        AnswerAsUsual();
+        Press("m_btnLoginUsername");
+        Type("m_inputEmail", "ana@example.com");
+        Type("m_inputPassword", "secret");
+        Press("m_btnLogin");
+        Press("m_btnCancel");
+        Run(3);
+        late->Answer(status, body);
+        Run(1);
+        EXPECT_EQ(Popup(), "") << status;
+        EXPECT_FALSE(OtherLoginPopup::Instance()->IsShown()) << status;
+        EXPECT_TRUE(game->secrets->values.contains("tn_login_info")) << status;
     }
 }
 

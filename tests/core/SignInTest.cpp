@@ -1,6 +1,7 @@
 #include "core/TNWeb3Wallet.h"
 #include "core/login/LoginSignals.h"
 #include "engine/controls/Toggle.h"
+#include "routes/SessionSignals.h"
 #include "support/GameTest.h"
 
 using namespace Trovenna;
@@ -192,6 +193,34 @@ TEST_F(SignInTest, ASignInByWalletThatIsLeftChangesNothingAnyMore) {
     EXPECT_EQ(Scene(), "MainMenu");
 }
 
+TEST_F(SignInTest, WhoTurnsToTheFormWhileTheWalletsRecordComesIsNotSignedInByWallet) {
+    game->http->Never("/user/information");
+    SignInByWallet("0xAna|hello world|signature");
+    const auto record = game->http->Find("/user/information");
+    ASSERT_TRUE(record);
+    Press("m_btnLoginUsername");
+    record->Fail();
+    Signals::Get<OnDailyAdOver>().Dispatch();
+    Run(1);
+    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(game->http->Count("/user/information"), 1);
+    Restart();
+    Start();
+    EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(SignInTest, ALockedKeyringHoldsNobodyUp) {
+    game->secrets->values["Password"] = "kept";
+    game->secrets->isLocked = true;
+    App().ChangeScene("Login");
+    Run(3);
+    EXPECT_EQ(On<InputField>("m_inputPassword").GetText(), "");
+    game->secrets->isLocked = false;
+    Run(0.2);
+    EXPECT_EQ(On<InputField>("m_inputPassword").GetText(), "kept");
+    EXPECT_TRUE(On<Toggle>("m_rememberPassword").IsOn());
+}
+
 TEST_F(SignInTest, WhoTurnsToTheWalletIsNotSignedInByPassword) {
     game->http->Never("/auth/mobile-login/present");
     SignInByPassword("ana@example.com", "secret");
@@ -212,6 +241,7 @@ TEST_F(SignInTest, EveryStepThatFailsIsToldAndLeavesTheWayOpen) {
         QString toast;
     } cases[] = {{"/auth/random-message", 500, R"({"message":"No message"})", "No message"},
                  {"/auth/random-message", 404, "", general},
+                 {"/auth/random-message", 200, R"({"data":{}})", general},
                  {"/auth/login", 401, "", general},
                  {"/user/information", 400, R"({"message":"No user"})", "No user"},
                  {"/user/information", 404, "", general}};
@@ -279,6 +309,9 @@ TEST_F(SignInTest, ANewWalletIsAskedForItsPartnerAccount) {
     Type("inputPassword", "secret");
     Press("btnConnect");
     EXPECT_EQ(Read("txtError"), "No such account");
+    Refuse("/user/connect-vrx", 404);
+    Press("btnConnect");
+    EXPECT_EQ(Read("txtError"), "Something went wrong.\nPlease try again.");
     EXPECT_EQ(Scene(), "Login");
 
     Answer("/user/connect-vrx", R"({"code":200})");

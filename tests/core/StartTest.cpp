@@ -135,6 +135,21 @@ TEST_F(StartTest, BundlesGetTheirVersionsFromTheVersionList) {
     EXPECT_EQ(DLCManager::GetLocalHash("unlisted"), DLCManager::VersionToHash(0));
 }
 
+TEST_F(StartTest, AServerThatFailsToListTheBundlesIsAskedAgain) {
+    Refuse("/assetbundles-for-nft-item", 500);
+    Start();
+    Press("m_btnOk");
+    Run(10);
+    EXPECT_EQ(Popup(), "");
+    EXPECT_GT(game->http->Count("/assetbundles-for-nft-item"), 1);
+    Answer("/assetbundles-for-nft-item",
+           R"({"data":[{"file_name":"armour","url":"https://cdn.example/a.bundle"}]})");
+    Answer("/a.bundle", "TROVENNA" + QByteArray(6, 0));
+    App().ChangeScene("MainMenu");
+    Run(60);
+    EXPECT_EQ(DLCManager::GetLocalHash("armour"), DLCManager::VersionToHash(0));
+}
+
 TEST_F(StartTest, OnlyTheReleasedGameKeepsNoLog) {
     for (Mode mode : {Mode::DEV, Mode::STAGE, Mode::PROD}) {
         GameBuildConfig::mInstance->serverMode = mode;
@@ -152,6 +167,26 @@ TEST_F(StartTest, WithoutConnectionTheLoginScreenComesAfterAMessage) {
     Press("m_btnOk");
     Run(4);
     EXPECT_EQ(Scene(), "Login");
+}
+
+TEST_F(StartTest, AServerThatNeverAnswersLeavesAWayOn) {
+    const QString offer = "Information: The server doesn't answer.\nPlease try again.";
+    game->secrets->values["tn_login_info"] = R"({"user_id":7,"access_token":"token-7"})";
+    game->http->Never("/app-version");
+    Start(31);
+    EXPECT_EQ(Message(), offer);
+    const auto first = game->http->Find("/app-version");
+    Press("m_btnOk");
+    Run(30);
+    EXPECT_EQ(Message(), offer);
+    first->Fail();  // nobody waits for it any more
+    Run(1);
+    EXPECT_EQ(Message(), offer);
+
+    game->http->Find("/app-version")->Answer(200, R"({"data":{}})");
+    Run(4);
+    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_EQ(Popup(), "");
 }
 
 TEST_F(StartTest, WhatAnOfflineStartLeftOutIsDoneOnceThereIsAConnection) {

@@ -27,15 +27,17 @@ void ConnectVRXPopup::OnPropertiesSet() {
 }
 
 void ConnectVRXPopup::Connect() {
-    if (inputEmail.GetText().isEmpty() || inputPassword.GetText().isEmpty())
+    if (inputEmail.GetText().trimmed().isEmpty() || inputPassword.GetText().isEmpty())
         return txtError.SetText("Username or password cannot be empty");
     txtError.SetText({});
     btnConnect.SetInteractable(false);
     RequestCallback callback(this, [this, showing = m_showing](bool, int code, const QByteArray& body) {
         if (showing == m_showing) OnConnect(code, body);
     });
-    callback.WhenEnded([this, showing = m_showing](RequestEnd) {
-        if (showing == m_showing) btnConnect.SetInteractable(true);
+    callback.WhenEnded([this, showing = m_showing](RequestEnd end) {
+        if (showing != m_showing) return;
+        btnConnect.SetInteractable(true);
+        if (end == RequestEnd::Unnoticed) txtError.SetText(ServerMessage({}));
     });
     LoginApiHelper::ConnectVRX(inputEmail.GetText(), inputPassword.GetText(), callback);
 }

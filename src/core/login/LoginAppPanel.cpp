@@ -67,9 +67,23 @@ void LoginAppPanel::ShowEmailForm(bool shown) {
 
 void LoginAppPanel::OnPropertiesSet() {
     m_inputEmail.SetText(LoginInfoLoader::SavedEmail());
-    m_inputPassword.SetText(LoginInfoLoader::SavedPassword());
-    m_rememberPassword.SetOn(!m_inputPassword.GetText().isEmpty());
+    m_inputPassword.SetText({});
+    m_rememberPassword.SetOn(false);
+    FillInPassword();
     LoginInfoLoader::DeleteAll();
+}
+
+/// The player may still be unlocking the keyring, or type it sooner.
+void LoginAppPanel::FillInPassword() {
+    constexpr double BetweenLooks = 0.1;  // seconds
+    if (!Device().secrets->IsReady()) {
+        After(BetweenLooks, [this] { FillInPassword(); });
+        return;
+    }
+    const QString password = LoginInfoLoader::SavedPassword();
+    if (password.isEmpty() || !m_inputPassword.GetText().isEmpty()) return;
+    m_inputPassword.SetText(password);
+    m_rememberPassword.SetOn(true);
 }
 
 void LoginAppPanel::OnEnabled() {
@@ -79,14 +93,23 @@ void LoginAppPanel::OnEnabled() {
 
 // Both ways
 
+/// Whatever was under way is given up, also where the server has already signed the player in.
+void LoginAppPanel::BeginAnew() {
+    ++m_attempt;
+    m_lacksUser = false;
+    TNWeb3Wallet::StopAwait();
+    NetworkManager::Instance()->InitSignInfo({});
+    LoginInfoLoader::DeleteSavedLoginInfo();
+    EnableLoginButton();
+}
+
 /// The button is locked while a request runs. When no answer comes, it is usable again at once.
 RequestCallback LoginAppPanel::AnswerTo(void (LoginAppPanel::*take)(int, const QByteArray&)) {
-    const auto isLatest = [this, attempt = m_attempt] { return attempt == m_attempt; };
-    RequestCallback callback(this, [=, this](bool, int code, const QByteArray& body) {
-        if (isLatest()) (this->*take)(code, body);
-    });
-    return callback.WhenEnded([=](RequestEnd end) {
-        if (end == RequestEnd::Answered || !isLatest()) return;
+    RequestCallback callback(
+        this, [=, this](bool, int code, const QByteArray& body) { (this->*take)(code, body); });
+    callback.While([this, attempt = m_attempt] { return attempt == m_attempt; });
+    return callback.WhenEnded([](RequestEnd end) {
+        if (end == RequestEnd::Answered) return;
         EnableLoginButton();
         if (end == RequestEnd::Unnoticed) ShowToast(ServerMessage({}));
     });
@@ -109,14 +132,14 @@ void LoginAppPanel::OnSignIn(int code, const QByteArray& body) {
 /// A sign-in by wallet that is still under way is given up.
 void LoginAppPanel::TurnToEmail() {
     ShowEmailForm(true);
-    TNWeb3Wallet::StopAwait();
-    if (std::exchange(GameApp::Instance()->IsLoginViaWallet, false)) ++m_attempt;
+    if (std::exchange(GameApp::Instance()->IsLoginViaWallet, false)) BeginAnew();
     LoginInfoLoader::SaveIsLoginByWallet(false);
 }
 
 void LoginAppPanel::SignInByPassword() {
-    const QString email = m_inputEmail.GetText();
+    const QString email = m_inputEmail.GetText().trimmed();
     const QString password = m_inputPassword.GetText();
+    BeginAnew();
     Signals::Get<OnEnableLoginButton>().Dispatch(false);
     if (email.isEmpty() || password.isEmpty())
         return ShowMessage("INVALID ACCOUNT", "Account or password incorect", EnableLoginButton);
@@ -127,11 +150,8 @@ void LoginAppPanel::SignInByPassword() {
 // By wallet
 
 void LoginAppPanel::SignInByWallet(Wallet wallet) {
-    ++m_attempt;
-    m_lacksUser = false;
-    EnableLoginButton();  // a sign-in by password that is under way won't do it any more
+    BeginAnew();
     GameApp::Instance()->IsLoginViaWallet = true;
-    TNWeb3Wallet::StopAwait();
     TNWeb3Wallet::Wallet = wallet;
     LoginApiHelper::GetRandomMessage(AnswerTo(&LoginAppPanel::OnRandomMessage));
     LoginInfoLoader::SaveIsLoginByWallet(true);
@@ -143,7 +163,9 @@ void LoginAppPanel::OnRandomMessage(int code, const QByteArray& body) {
         Log::Line("OnGetRandomMessage error " + QString::fromUtf8(body));
         return ShowToast(ServerMessage(body));
     }
-    StartRoutine(Sign(ReadRecord<RandomMessageResponse>(body).data.message));
+    const QString message = ReadRecord<RandomMessageResponse>(body).data.message;
+    if (message.isEmpty()) return ShowToast(ServerMessage({}));
+    StartRoutine(Sign(message));
 }
 
 Routine LoginAppPanel::Sign(QString message) {
@@ -157,7 +179,9 @@ Routine LoginAppPanel::Sign(QString message) {
 
 void LoginAppPanel::ReadWalletUser() {
     RequestCallback callback = AnswerTo(&LoginAppPanel::OnWalletUser);
-    callback.Finally(Guard(this, [this](bool isReceived) { m_lacksUser = !isReceived; }));
+    callback.Finally(Guard(this, [this, attempt = m_attempt](bool isReceived) {
+        if (attempt == m_attempt) m_lacksUser = !isReceived;
+    }));
     MainMenuApiHelper::GetUserInfo(callback, false);
 }
 

@@ -22,6 +22,8 @@ protected:
 
 private:
     void ShowEmailForm(bool shown);
+    void FillInPassword();
+    void BeginAnew();
     RequestCallback AnswerTo(void (LoginAppPanel::*take)(int code, const QByteArray& body));
     void OnSignIn(int code, const QByteArray& body);
 

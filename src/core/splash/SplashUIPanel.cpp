@@ -12,8 +12,15 @@
 #include "core/splash/LateVersionCheck.h"
 #include "engine/data/Record.h"
 #include "routes/SessionSignals.h"
+#include "ui/UIFrameManager.h"
 
 namespace Trovenna {
+
+namespace {
+
+constexpr double LongestWaitForVersion = 30;  // seconds
+
+}  // namespace
 
 void SplashUIPanel::AddListeners() {
     m_textVersion.SetText(StringUtils::GetVersionCodeString(true));
@@ -34,12 +41,24 @@ void SplashUIPanel::OnDestroyed() {
 }
 
 void SplashUIPanel::CheckVersion() {
+    m_isOffering = false;
+    m_patience.Stop();
+    m_patience = After(LongestWaitForVersion, [this] { OfferWayOn(); });  // it may still come
+
     RequestCallback callback(this, &SplashUIPanel::OnCheckVersion);
+    callback.While([this, check = ++m_check] { return check == m_check; });
     callback.WhenEnded([this](RequestEnd end) {
+        m_patience.Stop();
         if (end == RequestEnd::Unnoticed) ShowTrouble("INFORMATION", ServerMessage({}));
         if (end != RequestEnd::Answered) StartRoutine(CheckVersionWhenTold());
     });
     SplashApiHelper::CheckVersion(Device().phone->Platform(), StringUtils::GetVersionCode(), callback);
+}
+
+void SplashUIPanel::OfferWayOn() {
+    m_isOffering = true;
+    OfferToTryAgain("The server doesn't answer.\nPlease try again.", {this, &SplashUIPanel::CheckVersion},
+                    {this, [] { GameApp::Instance()->ChangeScene("Login"); }});
 }
 
 /// The splash has no button of its own: a message that doesn't lead away from it leads to another try.
@@ -50,6 +69,7 @@ Routine SplashUIPanel::CheckVersionWhenTold() {
 }
 
 void SplashUIPanel::OnCheckVersion(bool, int code, const QByteArray& body) {
+    if (std::exchange(m_isOffering, false)) UIFrameManager::Instance()->CloseAllWindow();
     m_isVersionChecked = code == 200;
     if (m_isVersionChecked) {
         Signals::Get<OnVersionChecked>().Dispatch();

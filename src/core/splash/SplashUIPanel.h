@@ -16,6 +16,7 @@ protected:
 
 private:
     void CheckVersion();
+    void OfferWayOn();
     Routine CheckVersionWhenTold();
     void OnCheckVersion(bool success, int code, const QByteArray& body);
     Routine GoOn();
@@ -23,6 +24,9 @@ private:
     static void CheckToSkipLogin(bool hasLoginInfo);
 
     Text m_textVersion{this, "m_textVersion"};
+    TimerHandle m_patience;     ///< with the version check
+    int m_check = 0;            ///< number of the latest: earlier ones count no more
+    bool m_isOffering = false;  ///< to check once more or to sign in
     bool m_isVersionChecked = false;
 };
 
