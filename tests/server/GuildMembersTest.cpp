@@ -64,8 +64,12 @@ TEST_F(ServerGuildMembers, JoiningChecksRoomRacesAndBlacklist) {
     EXPECT_EQ(Join(Samples::PrivateGuild).status, 200);
     EXPECT_EQ(Who("jin").guildId, 0);
     EXPECT_EQ(Join(Samples::PrivateGuild).status, 400);
+    using enum server::Guilds::List;
+    State().guilds.Put(Applications, 1, Who("jin").id, 0);
     EXPECT_EQ(Join(Samples::OpenGuild).status, 200);
     EXPECT_EQ(Who("jin").guildRole, "MEMBER");
+    for (const server::Guild& other : State().guilds.All())
+        EXPECT_FALSE(State().guilds.IsOn(Applications, other.id, Who("jin").id)) << other.name.toStdString();
 }
 
 TEST_F(ServerGuildMembers, HorsesGoHomeWithTheirOwner) {
