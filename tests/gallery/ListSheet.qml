@@ -1,5 +1,6 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.view
 
 // Lists and grids: long, short, empty, and while the next page is on its way.
 ScreenView {
@@ -14,7 +15,7 @@ ScreenView {
             baseAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
         }
-        MouseArea { anchors.fill: parent; onClicked: cell.pick.Press() }
+        TapArea { anchors.fill: parent; onClicked: cell.pick.Press() }
     }
     component Line: GamePanel {
         color: cell.marked.shown ? Theme.line : Theme.raised
@@ -23,7 +24,7 @@ ScreenView {
             anchors { left: parent.left; right: parent.right; margins: Theme.gap; verticalCenter: parent.verticalCenter }
             control: cell.name
         }
-        MouseArea { anchors.fill: parent; onClicked: cell.pick.Press() }
+        TapArea { anchors.fill: parent; onClicked: cell.pick.Press() }
     }
 
     Row {

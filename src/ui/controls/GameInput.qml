@@ -96,7 +96,7 @@ TextEntry {
     }
 
     // The first tap ticks what unlocks the field, and marks a number, so that typing replaces it.
-    MouseArea {
+    TapArea {
         anchors.fill: parent
         readonly property bool isLocked: root.tick !== null && !root.tick.on
         enabled: isLocked || (root.isNumber && root.takesText && !root.isInHand)

@@ -33,7 +33,7 @@ GameInput {
             source: root.eye.on ? "qrc:/assets/icons/ui/eye.png" : "qrc:/assets/icons/ui/eye_off.png"
             sourceSize: Qt.size(52, 52)
         }
-        MouseArea { anchors.fill: parent; onClicked: root.eye.Press() }
+        TapArea { anchors.fill: parent; onClicked: root.eye.Press() }
         ControlLink { control: root.eye; item: toggle }
     }
 }
