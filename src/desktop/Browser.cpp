@@ -6,9 +6,8 @@
 
 #include <QClipboard>
 #include <QGuiApplication>
-#include <QQuickItem>
-#include <QQuickWindow>
 
+#include "desktop/PageMemory.h"
 #include "engine/Log.h"
 #include "engine/controls/WebPage.h"
 
@@ -26,17 +25,6 @@ bool CanSandbox() {
     return child > 0 && waitpid(child, &status, 0) == child && status == 0;
 }
 
-bool HoldsPage(const QQuickItem* item) {
-    return item->inherits("QQuickWebEngineView") || std::ranges::any_of(item->childItems(), HoldsPage);
-}
-
-bool IsPageAlive() {
-    return std::ranges::any_of(QGuiApplication::allWindows(), [](QWindow* window) {
-        const auto* quick = qobject_cast<QQuickWindow*>(window);
-        return quick && HoldsPage(quick->contentItem());
-    });
-}
-
 /// A page can't read the clipboard, but after a tap no setting keeps it from writing there, where the game
 /// looks for the wallet's answers. What it writes is taken back.
 void GuardClipboard() {
@@ -44,7 +32,7 @@ void GuardClipboard() {
     QClipboard* const clipboard = QGuiApplication::clipboard();
     kept = clipboard->text();
     const auto check = [clipboard] {
-        if (!IsPageAlive()) return;
+        if (FindPages().isEmpty()) return;
         if (!clipboard->ownsClipboard() || clipboard->text().isEmpty())
             kept =
                 clipboard->text();  // the player has copied something elsewhere, or the game has emptied it
@@ -63,6 +51,8 @@ QString FindBrowser() {
         return {};
     }
     GuardClipboard();
+    static auto* const memory = new PageMemory(qApp);
+    memory->Watch();
     return "qrc:/Trovenna/desktop/BrowserPage.qml";
 }
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtWebEngine
 
 // A WebPage in Qt WebEngine. Its code is foreign: it may draw, play, use the network and post texts, and nothing else.
-// The profile is WebEngine's default one, which nothing else here uses: it lives in memory and accepts no download.
+// It has a profile of its own, in memory, which accepts no download: whatever a page has stored goes with it.
 WebEngineView {
     id: view
 
@@ -31,6 +31,7 @@ WebEngineView {
         root.remove()
     }`
 
+    profile: WebEngineProfile { offTheRecord: true }
     backgroundColor: "transparent"
     settings {
         javascriptCanAccessClipboard: false

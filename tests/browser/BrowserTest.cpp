@@ -1,5 +1,6 @@
 #include <QClipboard>
 #include <QDeadlineTimer>
+#include <QFile>
 #include <QGuiApplication>
 #include <QQuickWindow>
 
@@ -158,6 +159,27 @@ TEST_F(BrowserTest, APageThatTalksTooMuchIsClosed) {
         EXPECT_TRUE(Awaits([&] { return failures > 0; })) << act.toStdString();
         EXPECT_FALSE(page.IsOpen());
     }
+}
+
+/// What it stores is held by the game's own process.
+TEST_F(BrowserTest, APageThatFillsTheMemoryIsClosedAndLeavesNothing) {
+    const auto megabytes = [] {
+        QFile pages("/proc/self/statm");
+        return pages.open(QFile::ReadOnly) ? pages.readAll().split(' ').value(1).toInt() / 256 : 0;
+    };
+    EnterMenu();
+    const int before = megabytes();
+    WebPage& page = GameApp::Instance()->Owner().Add<PageHolder>().page;
+    int failures = 0;
+    page.failed.AddListener(&game.owner, [&] { ++failures; });
+    page.Load(
+        "<script>const kept = [];"
+        "setInterval(() => kept.push(new Blob([new Uint8Array(64 << 20).fill(7)])), 50)</script>",
+        server->Address());
+    Draw(page);
+    const auto isClosed = [&] { return failures > 0; };
+    EXPECT_TRUE(Awaits(isClosed) || Awaits(isClosed) || Awaits(isClosed)) << megabytes() << " MB";
+    EXPECT_TRUE(Awaits([&] { return megabytes() < before + 300; })) << megabytes() << " MB, not " << before;
 }
 
 int main(int argc, char** argv) {
