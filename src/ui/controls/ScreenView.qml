@@ -47,7 +47,7 @@ Item {
         return item !== null && (item === root || holds(item.parent))
     }
     function keeperOf(item) {
-        return item === null || item.keepsKeys ? item : keeperOf(item.parent)
+        return item === null || (item.keepsKeys && item.wantsKeys) ? item : keeperOf(item.parent)
     }
     function fieldsIn(item) {
         if (!item.visible) return []
