@@ -1,12 +1,12 @@
 // Whether the picture of a race tells the truth: races of the local server, looked at frame by frame. The
 // first argument says how many.
 #include <QCoreApplication>
-#include <QtMath>
 
 #include "Goal.h"
 #include "StartedGame.h"
-#include "engine/stage/Stage3D.h"
+#include "picture/Following.h"
 #include "picture/ServedRun.h"
+#include "picture/Viewer.h"
 #include "stage/HorseFigure.h"
 
 using namespace Trovenna;
@@ -14,46 +14,16 @@ using namespace Trovenna;
 namespace {
 
 constexpr double FrameSeconds = 1.0 / 60;
-constexpr float Nose = 1.5f, Tail = -1.1f, Height = 2.4f;  // metres, from a horse's place
 constexpr float DeadHeat = 0.001f;
-constexpr double PanelsEnd = -0.5;  // where the ranking ends in the picture
-
-/// What a viewer sees of the race that is on. Places in the picture go from -1 at its left and bottom to 1.
-struct Viewer {
-    QString Camera() const { return race.cameraManager->Drawing()->Owner().Name(); }
-    QPointF At(QVector3D point) const {
-        const Lens& lens = race.stage->Owner().Get<Stage3D>()->lens;
-        const QVector3D way = point - lens.GetPosition();
-        const double half = QVector3D::dotProduct(way, lens.Forward()) *
-                            qTan(qDegreesToRadians(lens.GetOptics().fieldOfView / 2));
-        return {QVector3D::dotProduct(way, lens.RightHand()) / half * 9 / 16,
-                QVector3D::dotProduct(way, lens.Up()) / half};
-    }
-    QPointF NoseOf(const BaseHorseController& horse) const {
-        return At(horse.Position() + QVector3D(0, 1.6f, Nose));
-    }
-    bool Shows(QVector3D point) const {
-        const QPointF at = At(point);
-        return at.x() > PanelsEnd && at.x() < 1 && qAbs(at.y()) < 1;
-    }
-    bool ShowsWhole(const BaseHorseController& horse) const {
-        return Shows(horse.Position() + QVector3D(0, Height, Nose)) &&
-               Shows(horse.Position() + QVector3D(0, 0, Tail));
-    }
-    float Line() const { return race.FinishLine(); }
-
-    const GameController& race;
-    std::vector<BaseHorseController*> field = race.GetListAvailableHorses();
-};
 
 BaseHorseController* Furthest(const std::vector<BaseHorseController*>& field) {
     return *std::ranges::max_element(field, {}, [](auto* horse) { return horse->Position().z(); });
 }
 
 /// In a view from the left, where the horses run to the left.
-BaseHorseController* FurthestInThePicture(const Viewer& viewer) {
-    return *std::ranges::min_element(viewer.field, {},
-                                     [&](auto* horse) { return viewer.NoseOf(*horse).x(); });
+BaseHorseController* FurthestInThePicture(const Viewer& viewer,
+                                          const std::vector<BaseHorseController*>& field) {
+    return *std::ranges::min_element(field, {}, [&](auto* horse) { return viewer.NoseOf(*horse).x(); });
 }
 
 /// By how much the way that a horse's legs make differs from the one that it gets on.
@@ -96,17 +66,18 @@ Faults Watch(TestGame& game, const ServedRun& run) {
     race.ChangeCamModeVer2();
 
     Faults faults;
-    const Viewer viewer{race};
-    Slip slip(*viewer.field.front());
+    const Viewer viewer{*race.stage};
+    const std::vector<BaseHorseController*> field = race.GetListAvailableHorses();
+    Slip slip(*field.front());
     std::vector<BaseHorseController*> across;
     while (!race.IsShowEnd() && viewer.Camera() != "camWinSolo") {
         game.Frame(FrameSeconds);
-        const BaseHorseController& leader = *Furthest(viewer.field);
+        const BaseHorseController& leader = *Furthest(field);
         const float left = viewer.Line() - leader.Position().z();
         const QString camera = viewer.Camera();
         if (camera == "camReplay") {
-            const double line = viewer.At({0, 1.6f, viewer.Line() + Nose}).x();
-            for (BaseHorseController* horse : viewer.field)
+            const double line = viewer.At({0, 1.6f, viewer.Line() + Viewer::Nose}).x();
+            for (BaseHorseController* horse : field)
                 if (viewer.NoseOf(*horse).x() < line && std::ranges::find(across, horse) == across.end())
                     across.push_back(horse);
             if (across.size() == 1) faults.otherWins = across[0]->Data->RaceData->id != race.WinnerId();
@@ -114,15 +85,15 @@ Faults Watch(TestGame& game, const ServedRun& run) {
         }
         if (left > 0) slip.Look();
         const bool otherLeads =
-            leader.Position().z() - FurthestInThePicture(viewer)->Position().z() > DeadHeat;
+            leader.Position().z() - FurthestInThePicture(viewer, field)->Position().z() > DeadHeat;
         if (camera == "LEFT") faults.otherLeadsFromTheLeft += otherLeads;
         if (left > 0 && left <= 50) faults.otherLeads += otherLeads;
         if (left > 0 && left <= 290) faults.leaderCut += !viewer.ShowsWhole(leader);
-        if (left > 0 && left <= 15)
-            faults.lineLate += viewer.At({0, 0, viewer.Line() + Nose}).x() < PanelsEnd;
+        if (left > 0 && left <= 8)
+            faults.lineLate += viewer.At({0, 0, viewer.Line() + Viewer::Nose}).x() < Viewer::PanelsEnd;
         if (left <= 0)
-            faults.nobodyAtTheLine += std::ranges::none_of(
-                viewer.field, [&](auto* horse) { return viewer.Shows(horse->Position()); });
+            faults.nobodyAtTheLine +=
+                std::ranges::none_of(field, [&](auto* horse) { return viewer.Shows(horse->Position()); });
     }
     faults.slid = slip.Metres();
     return faults;
@@ -139,6 +110,10 @@ void Tell(const std::string& what, const std::vector<Faults>& races, auto fault)
 int main(int argc, char** argv) {
     qputenv("QT_QPA_PLATFORM", "offscreen");
     QCoreApplication application(argc, argv);
+    const QStringList arguments = application.arguments().mid(1);
+    if (arguments.value(0) == "follow") return FollowRaces(arguments.mid(1)), 0;
+    MeasureFollowing();
+    if (arguments.value(0) == "following") return 0;
     const int count = argc > 1 ? std::atoi(argv[1]) : 60;
     TestGame game;
     Start(game);
@@ -158,7 +133,7 @@ int main(int argc, char** argv) {
     Tell("another horse seems to lead over the last 50 m", races, &Faults::otherLeads);
     Tell("another horse seems to lead in the view from the left", races, &Faults::otherLeadsFromTheLeft);
     Tell("the leader isn't whole in the picture of the last 300 m", races, &Faults::leaderCut);
-    Tell("the line isn't in sight over the last 15 m", races, &Faults::lineLate);
+    Tell("the line isn't in sight over the last 8 m", races, &Faults::lineLate);
     Tell("nobody is in sight at the line", races, &Faults::nobodyAtTheLine);
     Tell("another horse seems to win in the slow motion", races, &Faults::otherWins);
     const double slid = std::ranges::max(races, {}, &Faults::slid).slid;

@@ -15,8 +15,13 @@ struct ServedRun {
     int distance = 1200;
     QString course = "TOKYO";
     QString weather = "CLEAR";
+    int ownGate = 0;  ///< of the player's horse, if any
 
     int Field() const { return number % 2 ? 7 : 12; }
+    bool HasGate(int gate) const {
+        return std::ranges::any_of(Run().Runners(),
+                                   [=](const auto& runner) { return runner.entry.gate == gate; });
+    }
 
     server::RaceRun Run() const {
         std::mt19937 chance(number);
@@ -57,7 +62,8 @@ struct ServedRun {
             process.data.race_data.horses << horse;
             horse.steps = server::LiveRaces::StepsOf(runner, 0, run.Duration());
             file.horses << horse;
-            const HorseDetailData detail = StagedHorse(runner.entry.gate - 1);
+            HorseDetailData detail = StagedHorse(runner.entry.gate - 1);
+            if (runner.entry.gate == ownGate) detail.owner.id = 7;
             prizes.data.append({runner.entry.place, 10, 10, runner.entry.time, horse.gate, detail});
             http.Always(QString("/horse/%1/race/5").arg(horse.id), 200,
                         WriteRecord(HorseDetailResponse{200, detail}));

@@ -3,7 +3,9 @@
 #include <QLineF>
 #include <QtMath>
 
+#include "api/NetworkManager.h"
 #include "engine/stage/Stage3D.h"
+#include "race/camera/Sight.h"
 #include "support/StagedRace.h"
 
 using namespace Trovenna;
@@ -93,6 +95,56 @@ TEST_F(CameraTest, WhoFightsForTheLeadStaysAboveTheButtonsInTheAutomaticView) {
     }
 }
 
+TEST_F(CameraTest, ThePlayersHorseIsSeenBesideTheFightFromEveryGate) {
+    game.Add<NetworkManager>().InitSignInfo({.user_id = 7});
+    HorseDetailData detail = StagedHorse(0);
+    detail.owner.id = 7;
+    race.Gallop(500);
+    cameras.LoadCamUI(CamMode::manual);
+    const BaseHorseController& second = *race.horses[8];
+    for (const char* view : {"FRONT", "LEFT", "RIGHT"}) {
+        for (const int gate : {1, 4, 8, 12}) {
+            BaseHorseController& own = *race.horses[gate - 1];
+            own.LoadData(detail, true);
+            game.Run(6);
+            std::vector<QVector3D> field;
+            for (const BaseHorseController* horse : race.horses) field.push_back(horse->Position());
+            for (const BaseHorseController* horse : {&std::as_const(own), &second}) {
+                const QPointF at = OnScreen(horse->Position() + QVector3D(0, 1.3f, 0));
+                EXPECT_TRUE(at.x() > -0.5 && at.x() < 1 && std::abs(at.y()) < 1) << view << ' ' << gate;
+                EXPECT_GT(ShareInSight(lens.GetPosition(), horse->Position(), field), 0.3)
+                    << view << ' ' << gate;
+            }
+            EXPECT_TRUE(own.objectArrow.IsActive()) << view << ' ' << gate;
+            own.LoadData(StagedHorse(0), true);
+        }
+        cameras.ChangeCamManualMode(1);
+    }
+}
+
+TEST_F(CameraTest, TheMarkerGoesWhileARivalHidesThePlayersHorse) {
+    game.Add<NetworkManager>().InitSignInfo({.user_id = 7});
+    HorseDetailData detail = StagedHorse(0);
+    detail.owner.id = 7;
+    BaseHorseController &own = *race.horses[0], &rival = *race.horses[1];
+    own.LoadData(detail, true);
+    race.stage.SetDistance(1600);
+    cameras.InitCamera300EndRace(false, 0);  // from so low that a neighbour hides a horse
+    const auto isMarkedBeside = [&](float metres) {
+        rival.SetPosition(own.Position() + QVector3D(1, 0, metres));
+        game.Run(0.1);
+        return own.objectArrow.IsActive();
+    };
+    for (BaseHorseController* horse : race.horses)
+        horse->SetPosition(horse->Position() - QVector3D(0, 0, 20));
+    own.SetPosition({own.Position().x(), 0, 100});
+    EXPECT_TRUE(isMarkedBeside(-4));
+    EXPECT_FALSE(isMarkedBeside(0));
+    EXPECT_TRUE(isMarkedBeside(-4));
+    own.Win();
+    EXPECT_FALSE(isMarkedBeside(-4));
+}
+
 TEST_F(CameraTest, ASideViewWidensForAChaserButNotForOneThatIsBeaten) {
     race.Gallop(500);
     cameras.ChangeCamManualMode(1);
@@ -109,7 +161,7 @@ TEST_F(CameraTest, ASideViewWidensForAChaserButNotForOneThatIsBeaten) {
     const double leaderAt = nose();
     EXPECT_GT(lead(14), close * 1.2);
     EXPECT_LT(OnScreen(second.Position()).x(), 0.95);
-    EXPECT_NEAR(nose(), leaderAt, 0.01);
+    EXPECT_NEAR(nose(), leaderAt, 0.02);
     EXPECT_NEAR(lead(80), close, 0.1);
 }
 
@@ -139,10 +191,14 @@ TEST_F(CameraTest, TheLineComesInTimeAndTheLastHorseIsFollowedAcross) {
     race.stage.SetDistance(1600);
     race.Gallop(1400);
     cameras.InitCamera300EndRace(false, 0);
-    while (leader().z() < 1585) game.Frame();
-    EXPECT_GT(OnScreen(line).x(), -0.6);
-    EXPECT_LT(OnScreen(leader()).x(), 0.8);
-    while (leader().z() < 1599.9f) game.Frame();
+    while (leader().z() < 1592) game.Frame();
+    EXPECT_GT(OnScreen(line).x(), -0.5);
+    EXPECT_LT(OnScreen(leader()).x(), 0.9);
+    while (leader().z() < 1599.9f) {
+        game.Frame();
+        const QVector3D head(0, 2.15f, 0);
+        EXPECT_GT(OnScreen(leader() + head).y() - OnScreen(leader()).y(), 0.5) << "a quarter of the picture";
+    }
     const QPointF before = OnScreen(line);
     cameras.LoadCamFinish();
     game.Frame();

@@ -1,4 +1,6 @@
 #include "RaceFixture.h"
+#include "engine/stage/Stage3D.h"
+#include "race/RaceStage.h"
 #include "race/camera/CameraManager.h"
 #include "race/ui/intro/HorseShowUpPanel.h"
 #include "race/ui/ranking/MainGamePanel.h"
@@ -96,6 +98,20 @@ TEST_P(LiveOpenedAt, StartsOnceAndOnTimeAndNoIntroCutsIn) {
         return RaceTime() > 20 || HasFailure();
     });
     EXPECT_NEAR(Leader(), 16.65 * 19.5, 5);
+}
+
+TEST_P(LiveOpenedAt, ThePictureMovesUntilTheStart) {
+    OpenLive(GetParam());
+    Run(0.5);
+    const Lens& lens = Race().stage->Owner().Get<Stage3D>()->lens;
+    QVector3D place;
+    double moved = RaceTime();
+    WatchUntil([&] {
+        if (std::exchange(place, lens.GetPosition()).distanceToPoint(lens.GetPosition()) > 1e-3f)
+            moved = RaceTime();
+        EXPECT_LT(RaceTime() - moved, 2.2) << "as long as the opening rests at its end";
+        return RaceTime() >= 0 || HasFailure();
+    });
 }
 
 TEST_F(Live, WithoutAFrameTheViewerIsToldToWaitForAWhile) {

@@ -2,6 +2,7 @@
 
 #include "base/Broadcast.h"
 #include "engine/stage/Stage3D.h"
+#include "race/camera/Sight.h"
 #include "race/horse/BaseHorseController.h"
 #include "ui/widgets/ReActiveUiCameraSignal.h"
 
@@ -37,18 +38,25 @@ Camera* CameraManager::Drawing() const {
 
 void CameraManager::OnLateUpdate() {
     cameras.camFollow.KeepUp();
-    const std::vector<QVector3D> field = FieldInOrder();
+    const Field field = FieldInOrder();
     for (Framing* framing : cameras.framings) framing->Frame(field, Clock().Delta());
     if (IsOn(&cameras.camOrbit)) cameras.moveCam.KeepUp();
     if (const Camera* camera = Drawing()) m_stage.LookThrough(*camera);
+    for (const Ref<BaseHorseController>& horse : m_horses)
+        if (horse && horse->IsOwn())
+            horse->MarkIfSeen(ShareInSight(m_stage.lens.GetPosition(), horse->Position(), field.horses));
 }
 
-std::vector<QVector3D> CameraManager::FieldInOrder() const {
-    std::vector<QVector3D> places;
-    for (const Ref<BaseHorseController>& horse : m_horses)
-        if (horse && horse->IsAvailable()) places.push_back(horse->Position());
-    std::ranges::sort(places, std::greater(), &QVector3D::z);
-    return places;
+Field CameraManager::FieldInOrder() const {
+    Field field;
+    for (const Ref<BaseHorseController>& horse : m_horses) {
+        if (!horse || !horse->IsAvailable()) continue;
+        const QVector3D place = horse->Position();
+        field.horses.push_back(place);
+        if (horse->IsOwn() && (!field.own || place.z() > field.own->z())) field.own = place;
+    }
+    std::ranges::sort(field.horses, std::greater(), &QVector3D::z);
+    return field;
 }
 
 void CameraManager::DisableCamDefault() {

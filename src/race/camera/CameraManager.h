@@ -53,8 +53,8 @@ public:
     void OnLateUpdate() override;
 
 private:
-    void ShowManualView(int index);               ///< -1 for none
-    std::vector<QVector3D> FieldInOrder() const;  ///< the horses' places, the leader's first
+    void ShowManualView(int index);  ///< -1 for none
+    Field FieldInOrder() const;
 
     Stage3D& m_stage;
     std::vector<Ref<BaseHorseController>> m_horses;

@@ -1,19 +1,18 @@
 #pragma once
 
-#include <optional>
-
 #include "race/camera/Framing.h"
 
 namespace Trovenna {
 
 /// Films the fight for the lead from before it, so that the whole field is lined up behind the leader. It
-/// turns after those who fight and widens until all of them are in the picture.
+/// turns after those who fight and widens until all of them are in the picture, and the player's own horse.
 class FightFraming : public Framing {
 public:
-    /// On the object of a camera, which goes its own way or stays so far before the leader.
+    /// On the object of a camera, which goes its own way or stays so far before the leader. Such a one goes
+    /// across the track to where no rival hides the player's horse.
     explicit FightFraming(std::optional<float> ahead = {});
 
-    void Frame(const std::vector<QVector3D>& horses, double seconds) override;
+    void Frame(const Field& field, double seconds) override;
 
 private:
     /// Where something is for who looks back along the track: radians, growing to the right.
@@ -23,17 +22,13 @@ private:
         float Width() const { return right - left; }
     };
 
-    struct Fight {
-        Span span;
-        std::vector<QVector3D> horses;
-    };
-
+    float PlaceAcross(const Field& field) const;
     Span SpanOf(QVector3D horse) const;
-    Fight FightOf(const std::vector<QVector3D>& horses) const;
+    Span SpanOf(const Field& field) const;
 
     const std::optional<float> m_ahead;
+    SoftNumber m_across;         ///< where the camera stands
     SoftNumber m_left, m_right;  ///< from the middle of the track beside the leader
-    SoftNumber m_below;          ///< from the leader's hooves to the lowest of the fight
 };
 
 }  // namespace Trovenna

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cmath>
+#include <optional>
 #include <vector>
 
 #include "engine/stage/Camera.h"
@@ -8,13 +9,20 @@
 namespace Trovenna {
 
 inline constexpr float MiddleLane = -0.5f;  ///< of the twelve, across the track in metres
+inline constexpr float HorseLength = 3;     ///< with some room around it
 using namespace engine;
+
+/// The places of the horses in a race.
+struct Field {
+    std::vector<QVector3D> horses;  ///< the leader's first
+    std::optional<QVector3D> own;   ///< the player's best, if one runs
+};
 
 /// Points its object's camera at the horses that matter, as a cameraman would.
 class Framing : public Component {
 public:
-    /// Once a frame, after they have moved: the places of all horses in the scene, the leader's first.
-    virtual void Frame(const std::vector<QVector3D>& horses, double seconds) = 0;
+    /// Once a frame, after they have moved.
+    virtual void Frame(const Field& field, double seconds) = 0;
 
 protected:
     static constexpr float Nose = 1.5f;  ///< of a horse, before its place
@@ -26,6 +34,10 @@ protected:
         const float tangent = std::tan(apart), sum = one + other, product = 2 * tangent * one * other;
         return (std::sqrt(sum * sum + 2 * tangent * product) - sum) / product;
     }
+
+    /// Looks across the track, turned ahead by so many radians, with the middle lane at this height in the
+    /// picture, whose half width is a tangent.
+    void LookAcross(float ahead, float ground, float halfWidth);
 
     Camera& OwnCamera() const { return *Owner().Get<Camera>(); }
 };

@@ -2,6 +2,7 @@
 
 #include "engine/stage/PlaceMotion.h"
 #include "race/camera/FightFraming.h"
+#include "race/camera/FinishFraming.h"
 #include "race/camera/SideFraming.h"
 
 namespace Trovenna {
@@ -17,21 +18,21 @@ struct Shot {
 
 // From the leader, who runs in the front third of each picture with those who chase him behind. Where a
 // framing says so, it finds the way along the track by itself.
-const Shot Front{{7.6f, 1.2f, 13}, {MiddleLane, 2, 0}};
-const Shot Left{{24, 4.6f, 0}, {MiddleLane, 2, 0}};
+const Shot Front{{5, 3.2f, 30}, {MiddleLane, 2, 0}};
+const Shot Left{{24, 5.6f, 0}, {MiddleLane, 2, 0}};
 const Shot Right{{-24, 6.4f, 0}, {MiddleLane, 2, 0}};
 const Shot Top{{12, 27, -3}, {MiddleLane - 0.3f, 0, -3}};
 // So low that the horses stand against the sky, and from so far that all lanes look equally close.
-const Shot Last300m{{52, 0.4f, 0}, {MiddleLane, 2.7f, 0}};
+const Shot Last300m{{95, 0.4f, 0}, {MiddleLane, 2.7f, 0}};
 
 // The automatic camera swings before the leader like one that hangs from cables, and so has the field behind
 // it.
-const std::vector<QVector3D> AutoPath{{12, 3.6f, 19}, {21, 4.5f, 9},   {22, 8, 6},   {11, 9.5f, 19},
-                                      {-8, 9.5f, 21}, {-20, 8.5f, 11}, {-16, 6, 16}, {-2, 3.2f, 23}};
+const std::vector<QVector3D> AutoPath{{12, 5.5f, 21}, {20, 7, 13},  {19, 9, 12},     {11, 10, 20},
+                                      {-8, 10, 22},   {-19, 9, 14}, {-16, 7.5f, 18}, {-2, 5, 24}};
 constexpr double AutoRound = 40;  // seconds
 
 // From the finish marker, which hangs 4.8 m over the line.
-const Shot Finish{{52, -4.4f, 0}, {MiddleLane, -2.1f, 0}};
+const Shot Finish{{95, -4.4f, 0}, {MiddleLane, -2.1f, 0}};
 const Shot ReplayFrom{{22, -4.25f, NoseAhead}, {MiddleLane, -2.9f, NoseAhead - 1.5f}};
 const Shot ReplayTo{{19, -4.25f, NoseAhead}, {MiddleLane, -2.9f, NoseAhead - 1}};
 
@@ -51,11 +52,18 @@ std::vector<CamWayData> IntroWays() {
     std::vector<CamWayData> ways(UnderTheSky + 1);
     ways[FromAbove] = {{Overview, Shot{{5, 2.4f, 14}, {MiddleLane, 1.9f, 0}}}, 9, soft};
     ways[AlongTheGates] = {{Shot{{3, 1.9f, 24}, {3, 2, 0}}, Shot{{-4, 1.9f, 24}, {-4, 2, 0}}}, 8, soft};
+    // Whoever comes early waits here: it never stands still.
     ways[BeforeTheStart] = {{Shot{{MiddleLane, 1.3f, 13}, {MiddleLane, 2.9f, 0}},
-                             Shot{{MiddleLane, 2.2f, 16}, {MiddleLane, 3.1f, 0}}},
-                            4,
-                            soft};
-    ways[UnderTheSky] = {{Shot{{6, 6.5f, 1}, {-4, 16, 46}}, Shot{{3, 7.5f, 3}, {-2, 4, 46}}}, 5, soft};
+                             Shot{{MiddleLane + 5, 2, 15}, {MiddleLane + 1.5f, 3, 0}},
+                             Shot{{MiddleLane, 2.8f, 17}, {MiddleLane, 3.1f, 0}},
+                             Shot{{MiddleLane - 5, 2, 15}, {MiddleLane - 1.5f, 3, 0}}},
+                            5,
+                            soft,
+                            true};
+    ways[UnderTheSky] = {{Shot{{6, 6.5f, 1}, {-4, 16, 46}}, Shot{{3, 7.5f, 3}, {-2, 4, 46}},
+                          Shot{{-3, 6, 6}, {-1, 4, 46}}, Shot{{-5, 7.5f, 1}, {-3, 6, 46}}},
+                         5,
+                         soft};
     return ways;
 }
 
@@ -113,15 +121,15 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
     moveCam.aimAbove = {0, 1.4f, 0};
     // The ranking takes the left quarter of the screen.
     using Layout = SideFraming::Layout;
-    const Layout lastStretch{.leader = -0.25f, .last = 0.9f, .ground = -0.6f};
-    const Transform* finish = finishMarker.Get<Transform>();
-    framings = {
-        &camManuals[0]->Owner().Add<FightFraming>(Front.from.z()),
-        &camAutos.Owner().Add<FightFraming>(),
-        &camManuals[1]->Owner().Add<SideFraming>(Layout{.leader = -0.25f, .last = 0.9f, .ground = -0.4f}),
-        &camManuals[2]->Owner().Add<SideFraming>(Layout{.leader = 0.74f, .last = -0.45f, .ground = -0.36f}),
-        &camera300mEndRace.Owner().Add<SideFraming>(lastStretch, finish),
-        &camFinish.Owner().Add<SideFraming>(lastStretch, finish)};
+    const Transform& finish = *finishMarker.Get<Transform>();
+    framings = {&camManuals[0]->Owner().Add<FightFraming>(Front.from.z()),
+                &camAutos.Owner().Add<FightFraming>(),
+                &camManuals[1]->Owner().Add<SideFraming>(
+                    Layout{.leader = -0.25f, .last = 0.9f, .ground = -0.4f, .height = Left.from.y()}),
+                &camManuals[2]->Owner().Add<SideFraming>(
+                    Layout{.leader = 0.74f, .last = -0.45f, .ground = -0.36f, .height = Right.from.y()}),
+                &camera300mEndRace.Owner().Add<FinishFraming>(finish),
+                &camFinish.Owner().Add<FinishFraming>(finish)};
     AddWay(camReplay, ReplayTo, 1, QEasingCurve::Linear);
     AddWay(camWinSolo, WinnerTo, 6, QEasingCurve::OutCubic);
 }

@@ -247,7 +247,7 @@ void BaseHorseController::Run() {
 
 void BaseHorseController::Win() {
     fxController.CanShowFootstep(false);
-    objectArrow.SetActive(false);
+    AllowArrow(false);
     StopAll();
     Idle(false, 0);
     figure.anim.SetNumber(WIN, 1);
@@ -273,7 +273,13 @@ void BaseHorseController::LoadData(const HorseDetailData& detail, bool allowShow
 
 void BaseHorseController::AllowArrow(bool allowed) {
     m_mayHaveArrow = allowed;
-    objectArrow.SetActive(m_isOwn && allowed);
+    objectArrow.SetActive(m_isOwn && allowed && !m_isHidden);
+}
+
+void BaseHorseController::MarkIfSeen(float share) {
+    constexpr float Hidden = 0.2f, Seen = 0.35f;  // apart, or the arrow would flicker
+    m_isHidden = share < (m_isHidden ? Seen : Hidden);
+    AllowArrow(m_mayHaveArrow);
 }
 
 void BaseHorseController::ShowDefaultLook() {

@@ -37,6 +37,7 @@ public:
     void Init(int index, std::shared_ptr<HorseData> data);
     bool IsAvailable() const { return Data && Data->IsAvailable(); }
     bool IsFinish() const;
+    bool IsOwn() const { return m_isOwn; }  ///< the player's, once it is dressed
     float Speed() const { return fakeSpeed; }  ///< of the step played last
 
     // Its place.
@@ -71,6 +72,7 @@ public:
     HorseFigure& figure;
     Object& objectArrow;  ///< over the player's own horse
     void AllowArrow(bool allowed);
+    void MarkIfSeen(float share);  ///< of it that rivals leave in sight: else the arrow would seem to be theirs
     HorseDresser& dresser;
 
     // Its effects.
@@ -117,6 +119,7 @@ private:
     bool m_isHalted = false;
     bool m_isOwn = false;  ///< the player's
     bool m_mayHaveArrow = true;
+    bool m_isHidden = false;  ///< by rivals
 };
 
 }  // namespace Trovenna
