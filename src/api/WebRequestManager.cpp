@@ -85,7 +85,8 @@ void WebRequestManager::Probe(const QString& url, const HttpHeaders& headers) {
 void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback,
                                        bool isProbe) {
     Device().http->Send(request, [=, this, rules = rules](const HttpAnswer& answer) {
-        if (answer.outcome == HttpAnswer::ConnectionError) {
+        m_isReachable = answer.outcome != HttpAnswer::ConnectionError;
+        if (!m_isReachable) {
             Signals::Get<OnServerUnreachable>().Dispatch();
             if (!callback.IsWanted()) return callback.End(RequestEnd::Settled);
             return callback.End(isProbe || !rules ? RequestEnd::Unnoticed : rules->ActOnLostConnection());

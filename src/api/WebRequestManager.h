@@ -36,6 +36,8 @@ public:
               const RequestCallback& callback);
     /// Only finds out whether the server is there: a lost connection isn't shown to the player.
     void Probe(const QString& url, const HttpHeaders& headers);
+    /// Whether the latest request was answered. Who hears of its end can learn the reason here.
+    bool IsReachable() const { return m_isReachable; }
     /// Waits for a good moment to try again what has failed: when the server has answered anything since, and
     /// not within these seconds.
     Async<bool> NextAnswer(double notBefore);
@@ -83,7 +85,8 @@ private:
     void DownloadPicture(const QString& url, int longestSide, std::function<void(const Sprite&)> ended);
     Routine LoadInto(QString url, Ref<Image> img, Ref<Control> defaultImg, Callback<> callback);
 
-    int m_answers = 0;         ///< of the game server so far
+    int m_answers = 0;  ///< of the game server so far
+    bool m_isReachable = true;
     QSet<QString> m_unusable;  ///< addresses of what is no picture, or a harmful one
 };
 

@@ -14,6 +14,7 @@
 #include "core/login/LoginSignals.h"
 #include "engine/Log.h"
 #include "engine/data/Record.h"
+#include "routes/SessionSignals.h"
 #include "ui/FadeAnimation.h"
 #include "ui/UIFrameManager.h"
 #include "ui/popups/MessegerPopupProperties.h"
@@ -57,6 +58,8 @@ void GameApp::OnCreated() {
     Every(
         Frame, [this] { _timePause = Device().time->SinceStart(); }, TimeKind::Real);
 
+    Signals::Get<OnSigningOut>().AddListener(this, &GameApp::DropBalances);
+
     const auto noticeFullDisk = [this] {
         for (Store* store : Stores()) store->failed.RemoveListener(this);  // once is enough
         StartRoutine(TellOfFullDisk());
@@ -77,26 +80,19 @@ void GameApp::OnApplicationPause(bool paused) {
 
 // Balances
 
-RequestCallback GameApp::Newest(int& latest, void (GameApp::*take)(int, const QByteArray&)) {
-    const auto isNewest = [&latest, request = ++latest] { return request == latest; };
-    return {this, [=, this](bool, int code, const QByteArray& body) {
-                if (isNewest()) (this->*take)(code, body);
-            }};
-}
-
-void GameApp::LoadUserResource(bool needToCheckBalanceChanged) {
-    _needToCheckBalanceChanged = needToCheckBalanceChanged;
-    MainMenuApiHelper::GetResource(Newest(m_resourceRequest, &GameApp::OnUserResource));
-}
-
-void GameApp::OnUserResource(int code, const QByteArray& body) {
-    ResourceResponse answer;
-    if (code != 200) {
-        m_resourceRetry.Again([this] { LoadUserResource(true); });
-    } else if (TryReadRecord(body, answer)) {
-        m_resourceRetry.Reset();
+/// After a refusal a change is announced, whoever asked.
+void GameApp::LoadUserResource(bool needToCheckBalanceChanged, const Callback<>& ended) {
+    const auto ask = [this, mustCheck = needToCheckBalanceChanged](const RequestCallback& callback) mutable {
+        _needToCheckBalanceChanged = std::exchange(mustCheck, true);
+        MainMenuApiHelper::GetResource(callback);
+    };
+    const auto take = [this](const QByteArray& body) {
+        ResourceResponse answer;
+        if (!TryReadRecord(body, answer)) return false;
         UpdateResources(answer.data.items);
-    }
+        return true;
+    };
+    m_resources.Begin(ask, take, ended);
 }
 
 void GameApp::UpdateResources(const QList<ResourcesData>& items) {
@@ -115,18 +111,26 @@ void GameApp::UpdateResources(const QList<ResourcesData>& items) {
 }
 
 void GameApp::GetUserToken() {
-    MainMenuApiHelper::GetUserTokens(Newest(m_tokenRequest, &GameApp::OnUserToken));
-}
-
-void GameApp::OnUserToken(int code, const QByteArray& body) {
-    UserTokensResponse answer;
-    if (code != 200) {
-        m_tokenRetry.Again([this] { GetUserToken(); });
-    } else if (TryReadRecord(body, answer)) {
-        m_tokenRetry.Reset();
+    const auto take = [this](const QByteArray& body) {
+        UserTokensResponse answer;
+        if (!TryReadRecord(body, answer)) return false;
         UserTokens = answer.data.tokens;
         Signals::Get<UpdateUserTokenUISignal>().Dispatch();
-    }
+        return true;
+    };
+    m_tokens.Begin(MainMenuApiHelper::GetUserTokens, take);
+}
+
+void GameApp::CatchUpWithTransactions() {
+    if (!HasUndecidedTransaction) return;
+    LoadUserResource(true);
+    GetUserToken();
+}
+
+void GameApp::DropBalances() {
+    m_resources.Drop();
+    m_tokens.Drop();
+    HasUndecidedTransaction = false;
 }
 
 double GameApp::GetResourcesAmount(const QString& itemType) const {

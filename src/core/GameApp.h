@@ -7,6 +7,7 @@
 #include "api/records/AccountRecords.h"
 #include "base/DSingleton.h"
 #include "base/GameBuildConfig.h"
+#include "core/LastingReading.h"
 #include "core/NoncePolling.h"
 #include "core/SceneFlow.h"
 #include "engine/data/ParameterTable.h"
@@ -56,8 +57,12 @@ public:
     QList<UserTokenData> UserTokens;
     bool LoadDataComplete = true;  ///< off from a change to the main menu until the balances are there
 
-    void LoadUserResource(bool needToCheckBalanceChanged);
+    /// Both ask until the balances are there. `ended` as in LastingReading.
+    void LoadUserResource(bool needToCheckBalanceChanged, const Callback<>& ended = {});
     void GetUserToken();
+    /// For a screen that opens and shows them: a transaction whose end isn't known may have changed them
+    /// since.
+    void CatchUpWithTransactions();
     double GetResourcesAmount(const QString& itemType) const;  ///< "ORVA_NEW", "TALIN_NEW" ...
     double GetTokenAmount(const QString& tokenType) const;     ///< "SEKO"
 
@@ -79,6 +84,7 @@ public:
     // Transactions: see NoncePolling.
     QString CurrentChainNonce;                ///< of the transaction on its way
     bool HasTransactionInprogress = false;    ///< the wallet has it and its result isn't known
+    bool HasUndecidedTransaction = false;     ///< one has taken longer than its checks
     QStringList MetamaskTransactionResponse;  ///< the wallet's last answer
 
     /// Ask the server until the transaction has come to its end.
@@ -124,18 +130,13 @@ public:
     void OnApplicationPause(bool paused) override;
 
 private:
-    /// For what is read again and again: an answer that a later request has overtaken is dropped.
-    RequestCallback Newest(int& latest, void (GameApp::*take)(int code, const QByteArray& body));
-    void OnUserResource(int code, const QByteArray& body);
     void UpdateResources(const QList<ResourcesData>& items);
-    void OnUserToken(int code, const QByteArray& body);
+    void DropBalances();
 
     SceneFlow m_sceneFlow{*this};
     NoncePolling m_noncePolling{*this};
-    Retry m_resourceRetry{*this};
-    Retry m_tokenRetry{*this};
-    int m_resourceRequest = 0;  ///< number of the latest
-    int m_tokenRequest = 0;
+    LastingReading m_resources{*this};
+    LastingReading m_tokens{*this};
     bool _needToCheckBalanceChanged = true;
     double _timePause = 0;
     double _timeToShowNoticeLogin = 0;  ///< game time of the last notice

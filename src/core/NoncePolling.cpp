@@ -20,6 +20,8 @@ constexpr double SecondsBetweenChecks = 3;
 
 }  // namespace
 
+NoncePolling::NoncePolling(GameApp& app) : m_app(app), m_retry(app) {}
+
 void NoncePolling::Start(Endpoint endpoint, const Callback<>& succeeded, const Ended& ended) {
     const Polling next{std::move(endpoint), m_app.CurrentChainNonce, succeeded, ended, ShowBusyPopup()};
     while (m_polling) Stop();
@@ -39,24 +41,32 @@ void NoncePolling::Check() {
     });
     callback.WhenEnded([=, this](RequestEnd end) {
         if (end == RequestEnd::Answered || polling.expired()) return;
+        if (end == RequestEnd::Settled && m_polling->checks < MostChecks) return OnLostCheck();
         m_app.HasTransactionInprogress = false;
         m_app.MetamaskTransactionResponse.clear();
-        if (end == RequestEnd::Settled)
-            GiveUp();
-        else
-            EndUnsuccessfully();
+        EndUnsuccessfully();
         ReadBalancesWhenReachable();
     });
     m_polling->endpoint({{"nonce", m_polling->nonce}}, callback);
 }
 
+void NoncePolling::OnLostCheck() {
+    m_polling->busy.reset();
+    m_retry.Again([this] {
+        m_polling->busy = ShowBusyPopup();
+        Check();
+    });
+}
+
 void NoncePolling::End(bool success) {
     if (!m_polling) return;
     m_next.Stop();
+    m_retry.Reset();
     m_watch.Stop();
     TNWeb3Wallet::StopAwait();  // or any text copied later would be read as the wallet's answer
     Polling over = std::move(*std::exchange(m_polling, {}));
     over.busy.reset();
+    m_app.HasUndecidedTransaction |= !success;
     over.ended(success);
     if (success) over.succeeded();
 }

@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "core/Messages.h"
+#include "core/PatientRetry.h"
 #include "engine/objects/Callback.h"
 #include "engine/time/Timers.h"
 
@@ -20,7 +21,8 @@ class RequestCallback;
 /// Asks the server, every 3 seconds and 12 times at most, whether a transaction that the player approved in
 /// the wallet has come to its end, and shows the busy popup meanwhile. There is one polling at a time: a new
 /// one ends the old. When the window that asked has gone, the busy popup goes too and the rest is done out of
-/// sight.
+/// sight. A check whose answer is lost is made again once the server can be reached; until then the player
+/// can go on.
 class NoncePolling {
 public:
     /// The endpoint of the feature that the transaction belongs to.
@@ -28,7 +30,7 @@ public:
     /// Runs once for every polling, however it ends: after the busy popup has gone, before the success step.
     using Ended = Callback<bool>;
 
-    explicit NoncePolling(GameApp& app) : m_app(app) {}
+    explicit NoncePolling(GameApp& app);
 
     /// `succeeded` runs when the transaction did. Otherwise the player is told.
     void Start(Endpoint endpoint, const Callback<>& succeeded, const Ended& ended);
@@ -46,6 +48,7 @@ private:
 
     void Check();
     void OnCheckNonce(int code, const QByteArray& body);
+    void OnLostCheck();
     void End(bool success);
     void EndUnsuccessfully();
     void GiveUp();
@@ -54,6 +57,7 @@ private:
     GameApp& m_app;
     std::shared_ptr<Polling> m_polling;  ///< answers to any other are dropped
     TimerHandle m_next;
+    PatientRetry m_retry;
     TimerHandle m_watch;  ///< for the end of the window that asked
 };
 

@@ -1,21 +1,32 @@
 #include "kit/Action.h"
 
 #include "api/WebRequestManager.h"
+#include "core/GameServerTime.h"
 #include "core/LostAnswer.h"
 #include "routes/BalanceSignals.h"
 #include "ui/FadeAnimation.h"
 
 namespace Trovenna {
 
+/// The player is told why they can't try again yet.
+bool Action::IsFree() const {
+    const WebRequestManager& server = *WebRequestManager::Instance();
+    if (m_state != Idle && !server.IsReachable()) {
+        server.rules->ActOnLostConnection();
+        GameServerTime::Instance()->CheckServerConnection();
+    }
+    return m_state == Idle;
+}
+
 void Action::Run(const Steps& steps) {
-    if (m_isRunning) return;
+    if (!IsFree()) return;
     if (!steps.question) return Send(steps);
     Ask(*steps.question, {m_owner, [this, steps] { Send(steps); }});
 }
 
 void Action::Send(const Steps& steps) {
-    if (m_isRunning) return;
-    SetRunning(steps, true);
+    if (!IsFree()) return;
+    Enter(Running, steps);
 
     RequestCallback callback(
         m_owner, [this, steps](bool, int code, const QByteArray& body) { OnAnswer(steps, code, body); });
@@ -31,11 +42,9 @@ void Action::Send(const Steps& steps) {
 }
 
 void Action::OnLostAnswer(const Steps& steps) {
-    const auto goOn = [this, steps] {
-        SetRunning(steps, false);
-        if (steps.reread) steps.reread();
-    };
-    ReadBalancesWhenReachable({m_owner, goOn});
+    Enter(InDoubt, steps);
+    const auto release = [this, steps] { Enter(Idle, steps); };
+    ReadBalancesWhenReachable({m_owner, [steps] { steps.reread(); }}, {m_owner, release});
 }
 
 void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
@@ -43,7 +52,7 @@ void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
     if (steps.waiting == Overlay) FadeAnimation::Instance()->FadeOutThen({});
     if (code == 200 && steps.wallet && GoToWallet(steps, body)) return;
 
-    SetRunning(steps, false);
+    Enter(Idle, steps);
     constexpr int BrokenDown = 500;  // nobody knows whether the server has taken the price
     if (code == BrokenDown) ReadBalancesWhenReachable();
     if (code != 200 || steps.wallet) {
@@ -58,21 +67,21 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
     const auto succeed = [done = steps.done, body] {
         if (done) done(body);
     };
-    const auto release = [this, steps] { SetRunning(steps, false); };
+    const auto release = [this, steps] { Enter(Idle, steps); };
     const auto giveUp = [this, steps] {
-        SetRunning(steps, false);
+        Enter(Idle, steps);
         if (steps.failed) steps.failed();
     };
     if (!WalletTrip::Begin(body, *steps.wallet, {{m_owner, succeed}, {m_owner, release}, {m_owner, giveUp}}))
         return false;
-    SetRunning(steps, true);  // a trip that this one has ended has unlocked the windows
+    Enter(Running, steps);  // a trip that this one has ended has unlocked the windows
     return true;
 }
 
-void Action::SetRunning(const Steps& steps, bool running) {
-    m_isRunning = running;
-    for (Selectable* control : m_controls) control->SetInteractable(!running);
-    if (steps.wallet) Signals::Get<OnSetInteractable>().Dispatch(!running);
+void Action::Enter(State state, const Steps& steps) {
+    if (std::exchange(m_state, state) == InDoubt) return;  // they are free already
+    for (Selectable* control : m_controls) control->SetInteractable(state != Running);
+    if (steps.wallet) Signals::Get<OnSetInteractable>().Dispatch(state != Running);
 }
 
 void ShowTransactionError(const QByteArray& answer) {

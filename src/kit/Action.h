@@ -13,18 +13,32 @@ namespace Trovenna {
 /// toast or in the server's message, with its controls free again. Until then a further Run does nothing.
 ///
 /// Where the answer is lost, the server may have done it all the same, and would do it twice. So the action
-/// goes on until the server can be reached: then the balances are read anew, and `reread` reads what else it
-/// changes. After a breakdown of the server only the balances are read.
+/// can't be run again until the server can be reached, and says so: then the balances are read anew, and
+/// `reread` shows what else is true now. After a breakdown of the server only the balances are read.
 ///
 ///     Action m_leave{this};
 ///     m_leave.Run({.question = YesOrNo("LEAVE GUILD", "Are you sure?"),
 ///                  .send = [id](const auto& answer) { GuildApiHelper::Leave(id, answer); },
 ///                  .toast = "You have left the guild",
-///                  .done = [this](const QByteArray&) { ReturnHome(); }});
+///                  .done = [this](const QByteArray&) { ReturnHome(); },
+///                  .reread = [this] { ReadMembers(); }});
 class Action {
 public:
     /// What the player sees while the request is on its way.
     enum Waiting { BusyPopup, Overlay, Nothing };
+
+    /// Reads again, and shows, what the action may have changed. No action compiles without one.
+    class Reread {
+    public:
+        template <std::invocable Function>
+        Reread(Function function) : m_function(std::move(function)) {}
+        void operator()() const { m_function(); }
+
+    private:
+        std::function<void()> m_function;
+    };
+    /// For an action that only asks, or that changes nothing in sight but the balances.
+    static void NothingElse() {}
 
     /// None of the functions runs once the action's owner has gone. Let `send` capture values, not read
     /// members: what was asked is what must be sent.
@@ -37,7 +51,7 @@ public:
         std::function<void(const QByteArray& answer)> done;
         std::function<void(const QByteArray& answer)> refused;  ///< in place of showing the server's message
         std::function<void()> failed;  ///< besides, whenever the request doesn't succeed or no wallet opens
-        std::function<void()> reread;  ///< shows what is true now, see above
+        Reread reread;                 ///< after a lost answer
     };
 
     /// The controls are locked while the action runs.
@@ -46,19 +60,22 @@ public:
     Action(const Action&) = delete;
 
     void Run(const Steps& steps);
-    bool IsRunning() const { return m_isRunning; }
+    bool IsRunning() const { return m_state == Running; }
     int Status() const { return m_status; }  ///< of the latest answer
 
 private:
+    enum State { Idle, Running, InDoubt };
+
+    bool IsFree() const;
     void Send(const Steps& steps);
     void OnAnswer(const Steps& steps, int code, const QByteArray& body);
     bool GoToWallet(const Steps& steps, const QByteArray& body);
     void OnLostAnswer(const Steps& steps);
-    void SetRunning(const Steps& steps, bool running);
+    void Enter(State state, const Steps& steps);
 
     Referable* m_owner;
     std::vector<Selectable*> m_controls;
-    bool m_isRunning = false;
+    State m_state = Idle;
     int m_status = 0;
 };
 

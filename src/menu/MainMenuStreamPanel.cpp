@@ -83,6 +83,7 @@ void MainMenuStreamPanel::OnApplicationPause(bool paused) {
 void MainMenuStreamPanel::SetActive(bool active) {
     Owner().SetActive(active);
     if (!active) return App().UnloadGameStream();
+    App().CatchUpWithTransactions();
     App().LoadGameStream();
     strip.CatchUp();
 }

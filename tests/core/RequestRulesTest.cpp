@@ -159,7 +159,7 @@ TEST_F(RequestTest, ARequestTakesDownOnlyItsOwnOverlay) {
 TEST_F(RequestTest, AProbeShowsNothing) {
     for (const QString path :
          {"/tournament/current-race", "/lumacast/track-view", "/fcm/warning-notification"})
-        Refuse(path, 500);  // so that the main menu waits for nothing
+        game->http->Find(path)->Answer(500);  // so that the main menu waits for nothing
     Run(2);
     game->http->offline = true;
     WebRequestManager::Instance()->Probe(Address, {});

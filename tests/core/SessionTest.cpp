@@ -108,13 +108,40 @@ TEST_F(SessionTest, AnotherPlayersBalancesAreNoChange) {
     EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 5);
 }
 
-TEST_F(SessionTest, RefusedBalancesAreAskedForAgainWithGrowingPauses) {
+TEST_F(SessionTest, BalancesAreAskedForUntilTheyAreThere) {
+    const auto isRead = [this] {
+        Answer("/user/user-tokens", R"({"data":{"tokens":[{"token_type":"SEKO","amount":9}]}})");
+        Run(35);
+        return std::exchange(App().UserTokens, {}).value(0).amount == 9;
+    };
     const int before = game->http->Count("/user/user-tokens");
     Refuse("/user/user-tokens", 500);
     App().GetUserToken();
+    Run(62);
+    EXPECT_EQ(game->http->Count("/user/user-tokens") - before, 7) << "the pauses grow";
+    EXPECT_TRUE(isRead());
+
+    game->http->offline = true;
+    App().GetUserToken();
     Run(60);
-    EXPECT_EQ(game->http->Count("/user/user-tokens") - before, 5);
-    EXPECT_EQ(App().GetTokenAmount("SEKO"), 3.5);
+    Press("m_btnOk");
+    game->http->offline = false;
+    EXPECT_TRUE(isRead()) << "after an outage";
+
+    game->http->Never("/user/user-tokens");
+    App().GetUserToken();
+    Run(20);
+    EXPECT_TRUE(isRead()) << "after an answer that is late";
+}
+
+TEST_F(SessionTest, WhoHasSignedOutIsNotAskedFor) {
+    Refuse("/user/user-tokens", 500);
+    App().GetUserToken();
+    Run(1.5);
+    App().ChangeScene("Login");
+    const int before = game->http->Count("/user/user-tokens");
+    Run(60);
+    EXPECT_EQ(game->http->Count("/user/user-tokens"), before);
 }
 
 // Scenes

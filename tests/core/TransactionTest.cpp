@@ -83,21 +83,31 @@ TEST_F(TransactionTest, RefusedAndExpiredChecksEndAtOnce) {
     EXPECT_FALSE(shop->locked);
 }
 
-TEST_F(TransactionTest, WithoutConnectionTheWindowIsUnlockedAndTheNextPollingIsWhole) {
+TEST_F(TransactionTest, OnceThereIsAConnectionAgainTheCheckGoesOnToItsEnd) {
+    shop->Owner().KeepAcrossScenes();  // the broadcast on the home panel begins anew, and its scene with it
     shop->WaitForTransaction();
     Run(10);
     game->http->offline = true;
-    Run(4);
+    Run(60);
     EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
-    EXPECT_FALSE(shop->locked);
     Press("m_btnOk");
-    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(Popup(), "") << "the player can go on";
+    EXPECT_TRUE(shop->ends.isEmpty());
 
+    Status("SUCCESS");
     game->http->offline = false;
-    const int before = Checks();
+    Run(35);
+    EXPECT_EQ(shop->successes, 1);
+    EXPECT_EQ(shop->ends, QList{true});
+}
+
+TEST_F(TransactionTest, OneThatTookTooLongShowsInTheBalancesOnTheHomePanel) {
     shop->WaitForTransaction();
     Run(40);
-    EXPECT_EQ(Checks() - before, 12);
+    Answer("/user/user-items", R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":77}]}})");
+    Press("m_btnLeaderBoard");
+    Press("m_btnBack");
+    EXPECT_EQ(Read("m_textCoin"), "77");
 }
 
 TEST_F(TransactionTest, AnotherWalletMustSignInAgain) {

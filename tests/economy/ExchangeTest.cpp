@@ -136,7 +136,9 @@ TEST_F(ExchangeTest, AnyDoubtAboutTheAdvertAsksForOne) {
     const std::pair<int, const char*> answers[] = {{200, R"({"data":{"claim_ad_required":true}})"},
                                                    {200, R"({"code":200})"},
                                                    {200, "no JSON"},
-                                                   {500, R"({"data":{"claim_ad_required":false}})"}};
+                                                   {500, R"({"data":{"claim_ad_required":false}})"},
+                                                   {404, ""},
+                                                   {401, R"({"message":"No"})"}};
     OpenBalance();
     for (const auto& [status, body] : answers) {
         Refuse("/lumacast/track-view", status, body);

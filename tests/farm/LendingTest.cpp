@@ -286,6 +286,39 @@ TEST_F(LendingTest, EachRefusedCancelLeadsOnInItsOwnWay) {
     }
 }
 
+TEST_F(LendingTest, AfterALostAnswerAFormStaysUnlessItsHorseIsOnTheMarket) {
+    OpenSetUp(Sharing);
+    Contract().drSelectType.Choose(1);
+    Row(0).tgDuration.Press();
+    for (const char* status : {"IN_FARM", "LENDING"}) {
+        Tap(Contract().btnLending);
+        Agree();
+        Serve(SampleContract(status, true));
+        game->http->Find("/send-to-market")->Fail();
+        Run(2);
+        EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
+        Agree();
+        EXPECT_TRUE(Shown() != "DETAIL IN FARM" || Row(0).tgDuration.IsOn());
+    }
+    EXPECT_EQ(Shown(), "DETAIL ON MARKET");
+}
+
+TEST_F(LendingTest, AContractThatComesAfterThePlayerHasGoneOnOpensNothing) {
+    Open(SampleContract("LENDING", false));
+    Tap(Contract().durationParent.At(0)->tgDuration);
+    Tap(Contract().btnBorrow);
+    game->http->Never("/lending/1/details");
+    Answer("/lending/1/rent", "{}");
+    Press("btnApprove");
+    Run(31);
+    Tap(Contract().btnBack);
+    Tap(Market().btnBack);
+    game->http->Find("/lending/1/details")
+        ->Answer(200, WriteRecord(LendingDetailResponse{200, SampleContract("BORROWED", false)}));
+    Run(1);
+    EXPECT_EQ(Shown(), "HOME");
+}
+
 // The farm
 
 TEST_F(LendingTest, TheWalletGetsTheHorsesTokenAndOnlyARealTransaction) {

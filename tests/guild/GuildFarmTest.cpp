@@ -175,7 +175,7 @@ TEST_F(GuildFarm, RegisteringNeedsAWalletAndATransaction) {
     EXPECT_EQ(BodyOf("/guilds/add-horse"), R"({"horse_ids":[2]})");
     EXPECT_FALSE(Register()._btnConfirm.IsUsable());
 
-    Answer("/guilds/add-horse", R"({"code":200,"data":{}})");
+    game->http->Find("/guilds/add-horse")->Answer(200, R"({"code":200,"data":{}})");
     Run(1);
     EXPECT_EQ(Popup(), "MessegerPopup");
     EXPECT_TRUE(game->phone->opened.isEmpty());

@@ -333,4 +333,13 @@ TEST_F(GuildRaceTest, RequirementsThatWereNotReadCannotBeOverwritten) {
     Reply(conditions, R"({"data":{"horses_in_guild":2,"total_race":10}})");
     EXPECT_EQ(On<InputField>("_ipfTotalNormalRacesJoined").GetText(), "10");
     EXPECT_TRUE(On<Button>("_btnSave").IsShown());
+
+    OpenMenuWindow(ScreenIds::GuildJoinRequirementsWindow,
+                   std::make_shared<GuildJoinRequirementsWindowProperties>(4));
+    Reply("/participation/conditions/4", {}, 500);
+    EXPECT_EQ(On<InputField>("_ipfTotalNormalRacesJoined").GetText(), "") << "those are another guild's";
+    Press("btnRetry");
+    Reply("/participation/conditions/4", R"({"data":{"horses_in_guild":2,"total_race":5}})");
+    EXPECT_EQ(On<InputField>("_ipfTotalNormalRacesJoined").GetText(), "5");
+    EXPECT_FALSE(On<Button>("btnRetry").IsShown());
 }

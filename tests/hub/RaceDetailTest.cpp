@@ -174,6 +174,42 @@ TEST_F(RaceDetailTest, DoesNotBlameTheAdminForTheAuthorsOwnDeletion) {
     EXPECT_FALSE(App().RaceDetalShowing);
 }
 
+TEST_F(RaceDetailTest, WhoseOwnDeletionGotNoAnswerIsLedBackAllTheSame) {
+    for (const bool isStillKnown : {true, false}) {
+        SCOPED_TRACE(isStillKnown);
+        RaceDetailData race = SampleGates("OPEN", 3);
+        race.author.id = 7;
+        Open(race);
+        Press("btnDelete");
+        Press("m_btnOk");
+        race.status = "CANCEL";
+        isStillKnown ? Answer("/races/4", RaceAnswer(race)) : Refuse("/races/4", 404);
+        game->http->Find("/user-created/race/cancel/4")->Fail();
+        Run(1);
+        EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
+        Press("m_btnOk");
+        Run(2);
+        EXPECT_EQ(Popup(), "");
+        EXPECT_FALSE(App().RaceDetalShowing);
+    }
+}
+
+TEST_F(RaceDetailTest, GatesThatMayBeOutOfDateMakeWayForAnotherTry) {
+    RaceDetailData race = SampleGates("OPEN", 3);
+    Open(race);
+    Refuse("/races/4", 500);
+    Signals::Get<OnUpdateRaceDetail>().Dispatch(4);
+    Run(1);
+    Press("m_btnOk");
+    EXPECT_FALSE(Shows("gates"));
+
+    race.had_joined = true;
+    Answer("/races/4", RaceAnswer(race));
+    Press("btnRetry");
+    EXPECT_TRUE(Shows("gates") && Shows("bar.btnCancel"));
+    EXPECT_FALSE(Shows("btnRetry"));
+}
+
 TEST_F(RaceDetailTest, RemembersAPasswordForItsOwnRaceOnly) {
     RaceDetailData race = SampleGates("OPEN", 2);
     race.protected_race = true;

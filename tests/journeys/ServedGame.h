@@ -49,23 +49,34 @@ protected:
         game.phone->clipboard = reply.Json()["answer"].toString();
     }
 
+    /// The server does what the next request to this path asks it to do, and the game never hears of it.
+    void LoseAnswerTo(const QString& pathEnd) { m_lost = pathEnd; }
+
     TestGame game;
 
 private:
+    bool Loses(const engine::HttpRequest& request) {
+        const bool isIt = !m_lost.isEmpty() && request.method != "GET" &&
+                          QUrl(request.address).path().endsWith(m_lost);
+        if (isIt) m_lost.clear();
+        return isIt;
+    }
     /// The game looks for its server where its settings say; the test's has any port.
     QString Lead(QString address) const {
         return address.replace("127.0.0.1:8080", "127.0.0.1:" + QString::number(server->Port()));
     }
 
     struct Http : engine::QtHttp {
-        explicit Http(const ServedGame& test) : test(test) {}
+        explicit Http(ServedGame& test) : test(test) {}
         std::shared_ptr<engine::HttpCall> Send(const engine::HttpRequest& request,
                                                Callback callback) override {
             engine::HttpRequest led = request;
             led.address = test.Lead(led.address);
+            if (test.Loses(led))
+                callback = [callback](const engine::HttpAnswer&) { callback(engine::HttpAnswer()); };
             return QtHttp::Send(led, std::move(callback));
         }
-        const ServedGame& test;
+        ServedGame& test;
     };
     struct Socket : engine::QtWebSocket {
         explicit Socket(const ServedGame& test) : test(test) {}
@@ -79,4 +90,5 @@ private:
     };
 
     std::unique_ptr<engine::Http> m_testHttp;
+    QString m_lost;
 };

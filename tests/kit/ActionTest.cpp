@@ -34,6 +34,7 @@ struct ActionTest : GameTest {
     void SetUp() override {
         StartSignedIn();
         screen = &game->Add<ActingScreen>();
+        screen->Owner().KeepAcrossScenes();  // the active one is the broadcast's, which comes and goes
     }
     void Confirm(std::optional<WalletStep> wallet = {}) {
         screen->Pay(wallet);
@@ -103,18 +104,27 @@ TEST_F(ActionTest, AfterALostAnswerTheTruthIsReadBeforeItCanBeDoneAgain) {
     game->http->offline = true;
     game->http->Find(Deposit)->Fail();
     Run(0.5);
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
+        Press("m_btnOk");
+        EXPECT_EQ(Popup(), "");
+        EXPECT_TRUE(screen->btnPay.IsInteractable());
+        screen->Pay();
+        Run(1);
+    }
     Press("m_btnOk");
-    EXPECT_FALSE(screen->btnPay.IsInteractable());
+    EXPECT_EQ(game->http->Count(Deposit), 1);
     EXPECT_EQ(screen->reread, 0);
 
     // The server had booked it.
     Answer("/user/user-items", R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1}]}})");
     game->http->offline = false;
-    Run(4);
-    EXPECT_TRUE(screen->btnPay.IsInteractable());
+    Run(8);
     EXPECT_EQ(screen->reread, 1);
     EXPECT_EQ(game->http->Count("/user/user-items"), balances + 1);
     EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 1);
+    Confirm();
+    EXPECT_EQ(game->http->Count(Deposit), 2);
 }
 
 TEST_F(ActionTest, AServerThatBreaksDownOverItMayHaveTakenThePriceAndARefusalHasNot) {

@@ -257,7 +257,14 @@ TEST_F(DailyAdTest, OnTheWayInTheServerGetsItOnceAndThenDecides) {
                   "Information: Today's advertisement hasn't been counted.\nPlease sign in again.");
         Press("m_btnOk");
         Run(3);
-        EXPECT_EQ(Scene(), "Login");
+        ASSERT_EQ(Scene(), "Login");
+        Press("m_btnLoginUsername");
+        Type("m_inputEmail", "ana@example.com");
+        Type("m_inputPassword", "secret");
+        Press("m_btnLogin");
+        Press("m_btnCancel");
+        Run(3);
+        EXPECT_TRUE(IsPlaying()) << "the next sign-in has an advert of its own";
     }
 }
 

@@ -148,6 +148,22 @@ TEST_F(HorseProfileTest, PointsAreSharedOutAndSavedAtOnce) {
     EXPECT_FALSE(Shows("horse.vfxStatsUp"));
 }
 
+TEST_F(HorseProfileTest, RanksThatWereLostFollowThePointsOnceTheyAreThere) {
+    horse.stats_point_remain = 3;
+    horse.list_horse_stats[0].stat_rank = "A";
+    AnswerAbout(*game->http, horse);
+    game->http->Never("/horse-stats");
+    VisitHorse(*game, horse.id);
+    game->http->Find("/horse-stats")->Fail();
+    Run(1);
+    Press("m_btnOk");
+    Press("horse.stats.SPEED.m_btnAdd");
+    EXPECT_EQ(Read("horse.stats.SPEED.m_textLevel"), "A");
+    AnswerAbout(*game->http, horse);
+    Run(5);
+    EXPECT_EQ(Read("horse.stats.SPEED.m_textLevel"), "C");
+}
+
 TEST_F(HorseProfileTest, NoPointIsAddedAboveAHundredOrDuringARace) {
     horse.list_horse_stats[0].current_value = 100;
     horse.in_race_live = true;

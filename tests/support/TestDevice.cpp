@@ -81,7 +81,8 @@ void TestHttp::AnswerKnown() {
         const auto rule = std::find_if(m_rules.begin(), m_rules.end(), [&](const Rule& known) {
             return request->Path().endsWith(known.pathEnd);
         });
-        if (rule != m_rules.end())
+        request->isHeld |= rule == m_rules.end();
+        if (!request->isHeld)
             request->Answer(rule->status, altered ? altered(rule->body) : QByteArray(rule->body));
         else if (request->callback && !request->cancelled)
             m_waiting.push_back(request);

@@ -32,6 +32,7 @@ public:
     struct Request : engine::HttpRequest {
         Callback callback;
         bool cancelled = false;
+        bool isHeld = false;  ///< no rule was there for it when it was sent: only the test answers it
 
         QString Path() const { return QUrl(address).path(); }
         QByteArray Header(const QByteArray& name) const;
@@ -41,7 +42,8 @@ public:
 
     std::shared_ptr<engine::HttpCall> Send(const engine::HttpRequest& request, Callback callback) override;
 
-    /// From now on requests whose path ends so are answered, in the next frame.
+    /// From now on requests whose path ends so are answered, in the next frame. Those that wait for the test
+    /// go on waiting: the game must ask again.
     void Always(const QString& pathEnd, int status, const QByteArray& body);
     void Never(const QString& pathEnd);  ///< from now on they wait for the test again
     void AnswerKnown();                  ///< called by the game's clock

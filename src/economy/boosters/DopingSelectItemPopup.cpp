@@ -1,6 +1,7 @@
 #include "economy/boosters/DopingSelectItemPopup.h"
 
 #include "economy/items/ItemController.h"
+#include "routes/ProfileRoutes.h"
 #include "ui/ScreenIds.h"
 
 namespace Trovenna {
@@ -18,6 +19,7 @@ void DopingSelectItemPopup::AddListeners() {
     btnUse.clicked.AddListener(this, &DopingSelectItemPopup::OnUse);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
     Signals::Get<OnSelectItemSignal>().AddListener(this, &DopingSelectItemPopup::Select);
+    Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, &DopingSelectItemPopup::OnHorseInDoubt);
 }
 
 void DopingSelectItemPopup::OnPropertiesSet() {
@@ -32,6 +34,14 @@ void DopingSelectItemPopup::OnPropertiesSet() {
     };
     scrollView.From(ask, ItemFor);
     scrollView.Show(Properties().BoostResponse, ItemFor);
+}
+
+/// A booster may have been used, and the slot that the player chooses for may be filled.
+void DopingSelectItemPopup::OnHorseInDoubt() {
+    if (!IsOpen()) return;
+    if (!Properties().IsEnergyList) return UI_Close();
+    Select({});
+    scrollView.Start({{"page", 1}});
 }
 
 void DopingSelectItemPopup::AskForPage(int page, const CallbackFor<BoostResponse>& callback) const {

@@ -1,6 +1,7 @@
 #include "economy/boosters/DopingUseItemPopup.h"
 
 #include "economy/items/ItemController.h"
+#include "routes/ProfileRoutes.h"
 
 namespace Trovenna {
 
@@ -12,6 +13,9 @@ void DopingUseItemPopup::AddListeners() {
     btnMinus.clicked.AddListener(this, [this] { SetAmount(_amount - 1); });
     btnUse.clicked.AddListener(this, &DopingUseItemPopup::OnUse);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
+    Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, [this] {
+        if (IsOpen()) UI_Close();  // what it is about may have been done
+    });
 }
 
 void DopingUseItemPopup::OnPropertiesSet() {

@@ -1,9 +1,11 @@
 #include "economy/boosters/EnergyRecoverPopup.h"
 
+#include "api/MainMenuApiHelper.h"
 #include "content/GameDataConfig.h"
 #include "core/Messages.h"
 #include "economy/items/ItemController.h"
 #include "kit/Texts.h"
+#include "routes/ProfileRoutes.h"
 #include "ui/ScreenIds.h"
 
 namespace Trovenna {
@@ -22,6 +24,7 @@ void EnergyRecoverPopup::AddListeners() {
     btnFullRecover.clicked.AddListener(this, [this] { Buy(RecoverType::FULL); });
     btnList.clicked.AddListener(this, &EnergyRecoverPopup::OfferBoosters);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
+    Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, &EnergyRecoverPopup::ReadHorse);
 }
 
 void EnergyRecoverPopup::OnPropertiesSet() {
@@ -33,6 +36,23 @@ void EnergyRecoverPopup::OnPropertiesSet() {
     imgFillEnergy.SetTint(GameDataConfig::Instance().GetEnergyBarColor(horse.current_energy));
     txtPrice1h.SetText(PriceOf(RecoverType::NOT_FULL));
     txtPriceFull.SetText(PriceOf(RecoverType::FULL));
+}
+
+void EnergyRecoverPopup::WhileHiding() {
+    m_boosters.Drop();
+    m_horse.Drop();
+}
+
+/// Nobody pays for energy that the horse may have by now.
+void EnergyRecoverPopup::ReadHorse() {
+    if (!IsOpen()) return;
+    const auto show = [this](const HorseDetailData& horse) {
+        Properties().HorseData = std::make_shared<HorseDetailData>(horse);
+        OnPropertiesSet();
+    };
+    const auto giveUp = [this] { UI_Close(); };
+    MainMenuApiHelper::GetHorseById(Properties().HorseData->id,
+                                    m_horse.Into(Reading::Quiet, show, giveUp).Holding(ShowBusyPopup()));
 }
 
 void EnergyRecoverPopup::Buy(RecoverType type) {

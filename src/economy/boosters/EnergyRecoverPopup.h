@@ -14,7 +14,8 @@ class EnergyRecoverPopup : public AWindowController<EnergyRecoverProperties> {
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void WhileHiding() override { m_boosters.Drop(); }
+    void WhileHiding() override;
+    void ReadHorse();
     void Buy(RecoverType type);
     void OfferBoosters();
 
@@ -29,6 +30,7 @@ private:
     Button btnList{this, "btnList"};
     Button btnClose{this, "btnClose"};
     Reading m_boosters{this};
+    Reading m_horse{this};
 };
 
 }  // namespace Trovenna

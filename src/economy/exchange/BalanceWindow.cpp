@@ -84,7 +84,11 @@ void BalanceWindow::CheckClaimAdRequired(BalanceType type) {
         else
             OpenExchange(type);
     };
-    LumacastApiHelper::GetTrackView(RequestCallback(this, proceed).Holding(ShowBusyPopup()));
+    RequestCallback callback(this, proceed);
+    callback.WhenEnded([this, type](RequestEnd end) {
+        if (end == RequestEnd::Unnoticed && IsOpen()) ShowAdConfirmPopup(type);
+    });
+    LumacastApiHelper::GetTrackView(callback.Holding(ShowBusyPopup()));
 }
 
 void BalanceWindow::ShowAdConfirmPopup(BalanceType type) {

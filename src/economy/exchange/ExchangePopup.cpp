@@ -135,7 +135,7 @@ void ExchangePopup::OnConfirm() {
                                       way.from.label, TextOf(OutputAmount()), way.to.label);
     Action::Steps steps{.question = Question{"Information", question},
                         .send = std::bind_front(way.send, InputAmount().ToDouble()),
-                        .reread = [this] { ShowButtons(); }};
+                        .reread = Action::NothingElse};
     if (way.IsClaim()) {
         steps.wallet = WalletStep{"claimSeko", MainMenuApiHelper::CheckNone};
         steps.refused = OnClaimRefused;

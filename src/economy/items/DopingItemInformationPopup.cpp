@@ -3,6 +3,7 @@
 #include "api/records/HorseRecords.h"
 #include "core/GameApp.h"
 #include "economy/items/ItemController.h"
+#include "routes/ProfileRoutes.h"
 #include "ui/ScreenIds.h"
 #include "ui/UIFrameManager.h"
 
@@ -18,6 +19,9 @@ void DopingItemInformationPopup::AddListeners() {
     btnChangeWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnChangeWeapon);
     btnRemoveWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnRemoveWeapon);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
+    Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, [this] {
+        if (IsOpen()) UI_Close();  // what it is about may have been done
+    });
 }
 
 void DopingItemInformationPopup::OnPropertiesSet() {

@@ -68,6 +68,7 @@ void ShopAPWindow::OnPropertiesSet() {
     GameApp::Instance()->homeAction = HomeAction::NONE;
     GameApp::Instance()->ShopStartMenu = ShopMenu::DEFAULT;
     if (!ShopController::Instance()->KnowsFee()) ShopController::Instance()->GetItemShopsMasterData();
+    GameApp::Instance()->CatchUpWithTransactions();
     ShowBalances();
     ShowSearch({});
     distributor.SetValueWithoutNotifyCustom(0);

@@ -27,10 +27,16 @@ void ShopBuyItemPopup::AddListeners() {
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
     btnRetry.clicked.AddListener(this, &ShopBuyItemPopup::CountHeld);
     Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &ShopBuyItemPopup::SetCap);
+    Signals::Get<OnShopChanged>().AddListener(this, [this] {
+        if (IsOpen()) Begin();
+    });
 }
 
 void ShopBuyItemPopup::OnPropertiesSet() {
-    if (IsBack()) return;
+    if (!IsBack()) Begin();
+}
+
+void ShopBuyItemPopup::Begin() {
     const ItemShopRecord& offer = Properties().itemRecord;
     card.Init(offer.boost);
     txtDescription.SetText("You are about to buy " + RichText::Escape(offer.boost.name) + " from the shop.");

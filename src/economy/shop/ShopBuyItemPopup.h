@@ -16,6 +16,7 @@ class ShopBuyItemPopup : public AWindowController<ShopBuyItemProperties> {
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
+    void Begin();
     void CountHeld();
     void SetCap();
     void SetAmount(int amount);

@@ -24,6 +24,10 @@ void CloseLendingWindows() {
     Signals::Get<OnCloseAllMenuWindow>().Dispatch();
 }
 
+auto TellOfDoubt(int horseId) {
+    return [horseId] { Signals::Get<OnContractInDoubt>().Dispatch(horseId); };
+}
+
 }  // namespace
 
 // The lists
@@ -101,16 +105,25 @@ void LendingController::FetchAgain(int horseId, const QString& toast) {
     Fetch(horseId, &LendingController::RouteAgain, toast);
 }
 
+void LendingController::Follow(const LendingDetailData& shown) {
+    const auto follow = [this, before = shown.lending_info](const LendingDetailData& detail) {
+        const LendingInfo& now = detail.lending_info;
+        if (now.lending_status != before.lending_status || now.renter.id != before.renter.id)
+            RouteAgain(detail);
+    };
+    MainMenuApiHelper::GetLendingHorseDetailByToken(shown.horse.id, m_contract.Into(Reading::Quiet, follow));
+}
+
 /// The toast tells of a deal that is done, so it comes whatever becomes of this request.
 void LendingController::Fetch(int horseId, Router route, const QString& toast) {
     const auto tell = [this, toast] {
         if (!toast.isEmpty()) FadeAnimation::Instance()->FadeOutThen({this, [toast] { ShowToast(toast); }});
     };
-    const auto leave = [this](const QByteArray& answer) {
-        ShowRefusal(answer, {this, [this] { ReturnToList(_currentLendingScreen); }});
+    const auto leave = [this, isHere = ScreenMoves::Watch()](const QByteArray& answer) {
+        if (isHere()) ShowRefusal(answer, {this, [this] { ReturnToList(_currentLendingScreen); }});
     };
     const auto open = [=, this, isHere = ScreenMoves::Watch()](const QByteArray& answer) {
-        if (route == &LendingController::RouteFromList && !isHere()) return;  // the player has gone on
+        if (!isHere()) return tell();  // the player has gone on
         const LendingDetailData detail = ReadRecord<LendingDetailResponse>(answer).data;
         if (detail.horse.id == horseId)
             (this->*route)(detail);
@@ -122,7 +135,8 @@ void LendingController::Fetch(int horseId, Router route, const QString& toast) {
                  .waiting = Action::Overlay,
                  .done = open,
                  .refused = leave,
-                 .failed = tell});
+                 .failed = tell,
+                 .reread = Action::NothingElse});
 }
 
 void LendingController::RouteFromList(const LendingDetailData& detail) {
@@ -175,10 +189,6 @@ void LendingController::BorrowHorse(int horseID, int day) {
         GameApp::Instance()->LoadUserResource(false);
         FetchAgain(horseID, "Borrow successfully!");
     };
-    const auto reread = [=, this] {
-        ClosePopup(ScreenIds::LendingBorrowPopup);
-        FetchAgain(horseID);
-    };
     const auto refused = [this](const QByteArray& answer) {
         const QString message = ServerMessage(answer);
         ClosePopup(ScreenIds::LendingBorrowPopup);
@@ -188,7 +198,7 @@ void LendingController::BorrowHorse(int horseID, int day) {
     m_deal.Run({.send = std::bind_front(MainMenuApiHelper::RentHorse, horseID, ParameterTable{{"day", day}}),
                 .done = done,
                 .refused = refused,
-                .reread = reread});
+                .reread = TellOfDoubt(horseID)});
 }
 
 void LendingController::CancelLending(int horseID, const QString& currentStatus, bool isOwner) {
@@ -203,7 +213,7 @@ void LendingController::CancelLending(int horseID, const QString& currentStatus,
     m_deal.Run({.send = std::bind_front(MainMenuApiHelper::CancelLending, horseID, seen),
                 .done = done,
                 .refused = std::bind_front(&LendingController::OnCancelRefused, this, horseID),
-                .reread = [=, this] { FetchAgain(horseID); }});
+                .reread = TellOfDoubt(horseID)});
 }
 
 void LendingController::OnCancelRefused(int horseId, const QByteArray& answer) {
@@ -230,7 +240,7 @@ void LendingController::SendToMarket(int horseID, const QString& lendingType,
              [](const QByteArray& answer) {
                  Signals::Get<ShowWarningMessageSignal>().Dispatch(ServerMessage(answer));
              },
-         .reread = [=, this] { FetchAgain(horseID); }});
+         .reread = TellOfDoubt(horseID)});
 }
 
 /// After a transaction that hasn't succeeded the button stays locked, for the chain may still carry it out.
@@ -244,7 +254,8 @@ void LendingController::Transfer(Endpoint endpoint, const QString& walletAction,
     m_transfer.Run({.send = send,
                     .wallet = WalletStep{walletAction, MainMenuApiHelper::CheckNone, tokenId},
                     .done = [moved](const QByteArray&) { moved(); },
-                    .failed = [] { Signals::Get<ButtonSignal>().Dispatch(true); }});
+                    .failed = [] { Signals::Get<ButtonSignal>().Dispatch(true); },
+                    .reread = TellOfDoubt(horseId)});
 }
 
 void LendingController::LeaseHorse(int horseId, int tokenID, const Callback<>& moved) {

@@ -49,6 +49,11 @@ void LendingDetailWindow::AddListeners() {
 
     Signals::Get<ShowWarningMessageSignal>().AddListener(
         this, [this](const QString& text) { txtWarning.SetText(text); });
+    Signals::Get<OnContractInDoubt>().AddListener(this, [this](int horseId) {
+        if (!IsOpen() || horseId != HorseShown().id) return;
+        ClosePopup(ScreenIds::LendingBorrowPopup);  // it may offer what the player has rented
+        LendingController::Instance()->Follow(Properties().LendingDetailData);
+    });
     Signals::Get<OnDurationChangeSinal>().AddListener(this, &Window::OnDurationChange);
     Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &Window::ShowBalance);
 }
@@ -203,7 +208,8 @@ void LendingDetailWindow::OnClickCancelBorrow() {
                                           .message = WarningBeforeCancel(Contract()),
                                           .opening = Opening::Over},
                      .send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, HorseShown().id, openRaces),
-                     .done = goOn});
+                     .done = goOn,
+                     .reread = Action::NothingElse});
 }
 
 void LendingDetailWindow::OnClickBack() {

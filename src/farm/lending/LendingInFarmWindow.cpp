@@ -41,6 +41,9 @@ void LendingInFarmWindow::AddListeners() {
         this, [this](bool on) { btnInFarm.SetInteractable(on); });
     Signals::Get<OnSetWithdrawInteractable>().AddListener(
         this, [this](bool on) { btnWithdraw.SetInteractable(on); });
+    Signals::Get<OnContractInDoubt>().AddListener(this, [this](int horseId) {
+        if (IsOpen() && horseId == Shown().horse.id) LendingController::Instance()->Follow(Shown());
+    });
     Signals::Get<ReloadCurrentHorseSignal>().AddListener(this,
                                                          &LendingInFarmWindow::ReloadCurrentHorseDetail);
 }

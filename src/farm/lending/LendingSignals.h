@@ -27,6 +27,9 @@ struct OnShowLendingInFarmWindow : ShowSignal<LendingInFarmProperties> {};
 struct LendingProfitSharingProperties : WindowProperties {};
 struct OnShowLendingProfitSharingWindow : ShowSignal<LendingProfitSharingProperties> {};
 
+/// The answer to a deal about this horse was lost: whoever shows the horse reads its contract again.
+struct OnContractInDoubt : Signal<int> {};
+
 /// Why the server hasn't taken an offer.
 struct ShowWarningMessageSignal : Signal<QString> {};
 

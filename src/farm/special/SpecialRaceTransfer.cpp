@@ -38,7 +38,8 @@ void SpecialRaceTransfer::Confirm(const Way& way, int horseId, const Callback<>&
     const Action::Steps steps{
         .send = [=](const RequestCallback& answer) { way.send({horseId}, answer); },
         .wallet = WalletStep{way.walletAction, MainMenuApiHelper::CheckNonceCurrentFarm},
-        .done = [=](const QByteArray&) { done(); }};
+        .done = [=](const QByteArray&) { done(); },
+        .reread = Action::NothingElse};  // what was lost is only a transaction that nobody has signed
     ConfirmFarming(way.title, way.terms, {this, [this, steps] { m_action.Run(steps); }});
 }
 

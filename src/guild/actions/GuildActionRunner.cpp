@@ -19,10 +19,12 @@ void TellCaller(const Callback<>& callback) {
 
 }  // namespace
 
+std::function<void()> InSight(const Callback<>& callback) {
+    return std::bind_front(TellCaller, callback);
+}
+
 void GuildActionRunner::Run(const GuildAction& action, const GuildRequest& request) {
-    const auto tellFailure = [failed = request.failed, isTold = std::make_shared<bool>()] {
-        if (!std::exchange(*isTold, true)) TellCaller(failed);
-    };
+    const auto tellFailure = InSight(request.failed);
     const auto refused = [=, this](const QByteArray& answer) {
         if (action.failure == GuildAction::Silently) return;
         ShowMessage(action.refusalTitle, ServerMessage(answer),
@@ -35,25 +37,26 @@ void GuildActionRunner::Run(const GuildAction& action, const GuildRequest& reque
                   .done = [=, this](const QByteArray& answer) { Succeed(action, request, answer); },
                   .refused = refused,
                   .failed = action.failure == GuildAction::OnOK ? std::function<void()>() : tellFailure,
-                  .reread =
-                      [=, this] {
-                          ReadMembership();
-                          tellFailure();
-                          TellCaller(request.reread);
-                      }});
+                  .reread = [this, known = request.reread] { ReadMembership(known); }});
 }
 
-/// The player may have founded, joined or left a guild without knowing it.
-void GuildActionRunner::ReadMembership() {
-    const auto keep = [](const UserInfomation& player) {
+void GuildActionRunner::ReadMembership(const Action::Reread& known) {
+    const auto keep = [known](const UserInfomation& player) {
         GuildController& guilds = *GuildController::Instance();
         GameApp::Instance()->UserInfomation = player;
-        if (guilds.IsJoinedGuild())
-            guilds.GetGuildDetailById(player.guild_id);
-        else
+        if (!guilds.IsJoinedGuild()) {
             guilds.MyGuildInfo.reset();
+            return known();
+        }
+        guilds.GetGuildDetailById(player.guild_id,
+                                  {&guilds,
+                                   [known](const GuildRecord& guild) {
+                                       GuildController::Instance()->MyGuildInfo = guild;
+                                       known();
+                                   }},
+                                  {&guilds, [known] { known(); }});
     };
-    MainMenuApiHelper::GetUserInfo(Read(m_owner, Reading::Quiet, keep), false);
+    MainMenuApiHelper::GetUserInfo(Read(m_owner, Reading::Quiet, keep, [known] { known(); }), false);
 }
 
 void GuildActionRunner::Succeed(const GuildAction& action, const GuildRequest& request,

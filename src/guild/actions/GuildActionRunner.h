@@ -31,9 +31,13 @@ struct GuildRequest {
     Callback<> done = {};
     Callback<> failed = {};
     std::optional<WalletStep> wallet = {};  ///< the answer is a transaction, whose end decides
-    /// The caller's, after a lost answer: shows what is true now.
-    Callback<> reread = {};
+    /// After a lost answer, when the player's own record has been read: it tells whether they have founded,
+    /// joined or left a guild.
+    Action::Reread reread;
 };
+
+/// For `reread`: the same callback of the caller.
+std::function<void()> InSight(const Callback<>& callback);
 
 /// Takes the guild's actions, one at a time: it asks, sends, and tells the player how it went.
 ///
@@ -50,7 +54,7 @@ public:
     void CloseAllAndShowMessage(const QString& message, double delay);
 
 private:
-    void ReadMembership();
+    void ReadMembership(const Action::Reread& known);
     void Succeed(const GuildAction& action, const GuildRequest& request, const QByteArray& answer);
 
     Component* m_owner;

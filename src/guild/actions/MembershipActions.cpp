@@ -39,7 +39,17 @@ GuildAction AskingAbout(GuildAction action, const QString& amount, const QString
 /// Most requests name a guild and one of its players or horses.
 GuildRequest RequestAbout(void (*endpoint)(int, int, const RequestCallback&), int guildId, int id,
                           const Callback<>& done, const Callback<>& failed) {
-    return {.send = std::bind_front(endpoint, guildId, id), .done = done, .failed = failed};
+    return {.send = std::bind_front(endpoint, guildId, id),
+            .done = done,
+            .failed = failed,
+            .reread = InSight(failed)};
+}
+
+/// After a lost answer: the caller goes on where the player is now in this guild, or in none for 0.
+std::function<void()> IfMemberOf(int guildId, const Callback<>& done) {
+    return [=, goOn = InSight(done)] {
+        if (GameApp::Instance()->UserInfomation.guild_id == guildId) goOn();
+    };
 }
 
 }  // namespace
@@ -58,10 +68,15 @@ void GuildController::CreateGuild(const ParameterTable& param, const Callback<in
     const auto tellId = [=](const QByteArray& answer) {
         callbackSuccess(ReadRecord<CreateGuildResponse>(answer).data);
     };
+    const auto enterOwn = [=, this] {
+        if (IsJoinedGuild()) callbackSuccess(GameApp::Instance()->UserInfomation.guild_id);
+    };
+    const Callback<> enterFromForm{callbackSuccess.Owner(), enterOwn};
     m_actions.Run(AskingAbout(MembershipTable::Create, fee, FeeCurrency),
                   {.send = std::bind_front(GuildApiHelper::CreateGuild, param),
                    .apply = tellId,
-                   .failed = callbackFail});
+                   .failed = callbackFail,
+                   .reread = InSight(enterFromForm)});
 }
 
 void GuildController::UpdateGuildInformation(const QString& name, const QString& avatar,
@@ -72,7 +87,9 @@ void GuildController::UpdateGuildInformation(const QString& name, const QString&
                                              const Callback<>& callbackFail) {
     const WebRequestManager::GuildInfo guild{name, avatar, description, needApproval, tag, totalRace};
     const auto send = std::bind_front(SendGuildInformation, OwnGuildId(), guild, texture, textureExtension);
-    m_actions.Run(MembershipTable::Edit, {.send = send, .done = callbackSuccess, .failed = callbackFail});
+    m_actions.Run(
+        MembershipTable::Edit,
+        {.send = send, .done = callbackSuccess, .failed = callbackFail, .reread = InSight(callbackFail)});
 }
 
 void GuildController::EditIncome(int guildIncome, int ownerIncome, int memberIncome,
@@ -86,7 +103,10 @@ void GuildController::EditIncome(int guildIncome, int ownerIncome, int memberInc
         MyGuildInfo->profit_renter = memberIncome;
     };
     m_actions.Run(MembershipTable::EditIncome,
-                  {std::bind_front(GuildApiHelper::EditIncome, OwnGuildId(), shares), keep, callback});
+                  {.send = std::bind_front(GuildApiHelper::EditIncome, OwnGuildId(), shares),
+                   .apply = keep,
+                   .done = callback,
+                   .reread = InSight(callback)});
 }
 
 void GuildController::WithdrawCurrencyByGuildMaster(const QString& currencyKind, double inputAmount,
@@ -96,18 +116,21 @@ void GuildController::WithdrawCurrencyByGuildMaster(const QString& currencyKind,
         AskingAbout(MembershipTable::Withdraw, StringUtils::GetNumberFormat(inputAmount), currencyKind),
         {.send = std::bind_front(GuildApiHelper::WithdrawCurrencyByGuildMaster, body),
          .done = callbackSuccess,
-         .reread = callbackSuccess});
+         .reread = InSight(callbackSuccess)});
 }
 
 void GuildController::DisbandGuild(const Callback<>& callback) {
-    const auto startAnew = [](const QByteArray&) {
+    const auto startAnew = [] {
         ForgetMembership();
         Signals::Get<OnCloseAllMenuWindow>().Dispatch();
         OpenMenuWindow(ScreenIds::SelectOptionGuildWindow,
                        std::make_shared<SelectOptionGuildWindowProperties>());
     };
     m_actions.Run(MembershipTable::Disband,
-                  {std::bind_front(GuildApiHelper::DisbandGuild, OwnGuildId()), startAnew, callback});
+                  {.send = std::bind_front(GuildApiHelper::DisbandGuild, OwnGuildId()),
+                   .apply = [startAnew](const QByteArray&) { startAnew(); },
+                   .done = callback,
+                   .reread = IfMemberOf(0, startAnew)});
 }
 
 // Its people
@@ -115,20 +138,26 @@ void GuildController::DisbandGuild(const Callback<>& callback) {
 void GuildController::JoinGuild(int guildId, const Callback<>& callbackSuccess,
                                 const Callback<>& callbackFail) {
     const auto belong = [=](const QByteArray&) { GameApp::Instance()->UserInfomation.guild_id = guildId; };
-    m_actions.Run(MembershipTable::Join, {std::bind_front(GuildApiHelper::JoinGuild, guildId), belong,
-                                          callbackSuccess, callbackFail});
+    m_actions.Run(MembershipTable::Join, {.send = std::bind_front(GuildApiHelper::JoinGuild, guildId),
+                                          .apply = belong,
+                                          .done = callbackSuccess,
+                                          .failed = callbackFail,
+                                          .reread = IfMemberOf(guildId, callbackSuccess)});
 }
 
 void GuildController::ApplyToGuild(int guildId, const Callback<>& callback, const Callback<>& callbackFail) {
     m_actions.Run(MembershipTable::Apply, {.send = std::bind_front(GuildApiHelper::JoinGuild, guildId),
                                            .done = callback,
-                                           .failed = callbackFail});
+                                           .failed = callbackFail,
+                                           .reread = InSight(callbackFail)});
 }
 
 void GuildController::LeaveGuild(int guildId, const Callback<>& callback) {
     const auto forget = [](const QByteArray&) { ForgetMembership(); };
-    m_actions.Run(MembershipTable::Leave,
-                  {std::bind_front(GuildApiHelper::LeaveGuild, guildId), forget, callback});
+    m_actions.Run(MembershipTable::Leave, {.send = std::bind_front(GuildApiHelper::LeaveGuild, guildId),
+                                           .apply = forget,
+                                           .done = callback,
+                                           .reread = IfMemberOf(0, callback)});
 }
 
 void GuildController::ApproveUserToGuild(int guildId, int userId, const Callback<>& callback,
@@ -149,7 +178,8 @@ void GuildController::UpdateUserRole(int guildId, int userId, GuildRole newRole,
     m_actions.Run(newRole == GuildRole::MANAGER ? MembershipTable::Promote : MembershipTable::Demote,
                   {.send = std::bind_front(GuildApiHelper::UpdateUserRole, guildId, userId, body),
                    .done = callback,
-                   .failed = callbackFail});
+                   .failed = callbackFail,
+                   .reread = InSight(callbackFail)});
 }
 
 void GuildController::CedeGuildMaster(int guildId, int userId, const Callback<>& callback,
@@ -157,8 +187,10 @@ void GuildController::CedeGuildMaster(int guildId, int userId, const Callback<>&
     const auto stepDown = [this](const QByteArray&) {
         if (MyGuildInfo) MyGuildInfo->role_in_guild = EnumName(GuildRole::MEMBER);
     };
-    m_actions.Run(MembershipTable::Cede, {std::bind_front(GuildApiHelper::CedeGuildMaster, guildId, userId),
-                                          stepDown, callback, callbackFail});
+    GuildRequest request =
+        RequestAbout(GuildApiHelper::CedeGuildMaster, guildId, userId, callback, callbackFail);
+    request.apply = stepDown;
+    m_actions.Run(MembershipTable::Cede, request);
 }
 
 void GuildController::RemoveFromGuild(int guildId, int userId, const Callback<>& callback,
@@ -204,13 +236,15 @@ void GuildController::RemoveHorseFromGuild(int horseId, const Callback<>& callba
         m_actions.Run(MembershipTable::RemoveHorse,
                       {.send = std::bind_front(GuildApiHelper::WithDrawFromGuild, horseId),
                        .done = callback,
-                       .failed = callbackFail});
+                       .failed = callbackFail,
+                       .reread = InSight(callbackFail)});
     };
     const ParameterTable open{{"statuses", RaceStatus::OPEN}};
     m_actions.Run(MembershipTable::CheckHorse,
                   {.send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, horseId, open),
                    .apply = remove,
-                   .failed = callbackFail});
+                   .failed = callbackFail,
+                   .reread = Action::NothingElse});
 }
 
 }  // namespace Trovenna

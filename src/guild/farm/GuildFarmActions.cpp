@@ -66,7 +66,8 @@ void GuildController::AddHorse(int horseId, const Callback<>& callBackSuccess,
     const GuildRequest request{.send = std::bind_front(GuildApiHelper::AddHorse, horseId),
                                .done = callBackSuccess,
                                .failed = callBackFail,
-                               .wallet = WalletStep{"addHorseToGuildFarm", GuildApiHelper::CheckNonce}};
+                               .wallet = WalletStep{"addHorseToGuildFarm", GuildApiHelper::CheckNonce},
+                               .reread = InSight(callBackSuccess)};
     ConfirmFarming("REGISTER HORSE TO GUILD FARM", GuildFarmEntryTerms,
                    {this, [this, request] { m_actions.Run({.failure = GuildAction::AtOnce}, request); }});
 }
@@ -74,11 +75,11 @@ void GuildController::AddHorse(int horseId, const Callback<>& callBackSuccess,
 void GuildController::WithDrawToWallet(int horseId, const Callback<>& callbackSuccess,
                                        const Callback<>& callbackFail) {
     if (!RequireWallet()) return;
-    const GuildRequest request{
-        .send = std::bind_front(GuildApiHelper::WithDrawHorse, horseId),
-        .done = callbackSuccess,
-        .failed = callbackFail,
-        .wallet = WalletStep{"withdrawHorseFromGuildFarm", GuildApiHelper::CheckNonce}};
+    const GuildRequest request{.send = std::bind_front(GuildApiHelper::WithDrawHorse, horseId),
+                               .done = callbackSuccess,
+                               .failed = callbackFail,
+                               .wallet = WalletStep{"withdrawHorseFromGuildFarm", GuildApiHelper::CheckNonce},
+                               .reread = InSight(callbackFail)};
     ConfirmFarming("WITHDRAW TO WALLET", GuildFarmExitTerms,
                    {this, [this, request] { m_actions.Run({}, request); }});
 }
@@ -89,7 +90,8 @@ void GuildController::PutHorseToGuildFarm(int guidId, const QList<int>& horseIds
                                           const Callback<>& callBackSuccess, const Callback<>& callBackFail) {
     m_actions.Run(PutHorses, {.send = std::bind_front(GuildApiHelper::PutHorseToGuildFarm, guidId, horseIds),
                               .done = callBackSuccess,
-                              .failed = callBackFail});
+                              .failed = callBackFail,
+                              .reread = InSight(callBackSuccess)});
 }
 
 void GuildController::WithDrawFromGuild(int horseId, const QString& lendingStatus,
@@ -97,7 +99,8 @@ void GuildController::WithDrawFromGuild(int horseId, const QString& lendingStatu
     m_actions.Run(WithdrawalFrom(lendingStatus),
                   {.send = std::bind_front(GuildApiHelper::WithDrawFromGuild, horseId),
                    .done = callbackSuccess,
-                   .failed = callbackFail});
+                   .failed = callbackFail,
+                   .reread = InSight(callbackFail)});
 }
 
 // The guild's market
@@ -107,21 +110,24 @@ void GuildController::SendHorseToMarket(int horseId, const QList<PriceConfig>& p
     m_actions.Run(OfferHorse,
                   {.send = std::bind_front(GuildApiHelper::SendHorseToMarket, horseId, priceConfigs),
                    .done = refresh,
-                   .failed = refresh});
+                   .failed = refresh,
+                   .reread = InSight(refresh)});
 }
 
 void GuildController::CancelLending(int horseId, const Callback<>& callbackSuccess,
                                     const Callback<>& callbackFail) {
     m_actions.Run(EndOffer, {.send = std::bind_front(GuildApiHelper::BackToFarm, horseId),
                              .done = callbackSuccess,
-                             .failed = callbackFail});
+                             .failed = callbackFail,
+                             .reread = InSight(callbackFail)});
 }
 
 void GuildController::RentHorse(int horseId, bool isMsp, const QString& mspExpiredDate,
                                 const PriceConfig& priceConfig, const Callback<>& refresh) {
     const GuildRequest request{.send = std::bind_front(GuildApiHelper::RentHorse, horseId, priceConfig),
                                .done = refresh,
-                               .failed = refresh};
+                               .failed = refresh,
+                               .reread = InSight(refresh)};
     auto question = std::make_shared<MessegerPopupProperties>();  // no plain Question, for its picture
     question->Title = "BORROWING";
     question->Message =
@@ -143,7 +149,8 @@ void GuildController::CancelRenting(int horseId, const Callback<>& callbackSucce
                                     const Callback<>& callbackFail) {
     m_actions.Run(EndRental, {.send = std::bind_front(GuildApiHelper::WithDrawFromMarket, horseId),
                               .done = callbackSuccess,
-                              .failed = callbackFail});
+                              .failed = callbackFail,
+                              .reread = InSight(callbackFail)});
 }
 
 }  // namespace Trovenna

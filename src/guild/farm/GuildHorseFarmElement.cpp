@@ -120,8 +120,8 @@ void GuildHorseFarmElement::OnButtonClicked() {
 }
 
 void GuildHorseFarmElement::OnClickCancel() {
-    GuildController::Instance()->RemoveHorseFromBlacklist(_recordCached.horse.id,
-                                                          [] { Signals::Get<RefreshUISignal>().Dispatch(); });
+    const auto refresh = [] { Signals::Get<RefreshUISignal>().Dispatch(); };
+    GuildController::Instance()->RemoveHorseFromBlacklist(_recordCached.horse.id, refresh, refresh);
 }
 
 }  // namespace Trovenna

@@ -48,7 +48,10 @@ void CreateGuildWindow::OnFounded(int guildId) {
 
     const auto send = std::bind_front(SendGuildInformation, guildId, form.Content(), form.logo.Picture(),
                                       form.logo.Extension());
-    m_sendPicture.Run({.send = send, .done = [enter](const QByteArray&) { enter(); }, .failed = enter});
+    m_sendPicture.Run({.send = send,
+                       .done = [enter](const QByteArray&) { enter(); },
+                       .failed = enter,
+                       .reread = Action::NothingElse});
 }
 
 }  // namespace Trovenna

@@ -83,13 +83,13 @@ void GuildMemberElement::OnClick() {
 }
 
 void GuildMemberElement::OnClickApprove() {
-    GuildController::Instance()->ApproveUserToGuild(m_item->GuildId, Member().id,
-                                                    [] { Signals::Get<RefreshUISignal>().Dispatch(); });
+    const auto refresh = [] { Signals::Get<RefreshUISignal>().Dispatch(); };
+    GuildController::Instance()->ApproveUserToGuild(m_item->GuildId, Member().id, refresh, refresh);
 }
 
 void GuildMemberElement::OnClickRemoveBlacklist() {
-    GuildController::Instance()->RemoveUserFromBlacklist(m_item->GuildId, Member().id,
-                                                         [] { Signals::Get<RefreshUISignal>().Dispatch(); });
+    const auto refresh = [] { Signals::Get<RefreshUISignal>().Dispatch(); };
+    GuildController::Instance()->RemoveUserFromBlacklist(m_item->GuildId, Member().id, refresh, refresh);
 }
 
 }  // namespace Trovenna

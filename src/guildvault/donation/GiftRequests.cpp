@@ -12,10 +12,12 @@ namespace {
 template <class Body>
 Action::Steps Posting(void (*endpoint)(const Body&, const CallbackFor<GuildVaultDonation_Response>&),
                       const Body& body, const QString& nameInLog, const QString& walletAction = {}) {
-    Action::Steps steps{.send = std::bind_front(endpoint, body), .refused = [=](const QByteArray& answer) {
-                            Log::Error(nameInLog + " Callback error");
-                            ShowTransactionError(answer);
-                        }};
+    const auto refused = [=](const QByteArray& answer) {
+        Log::Error(nameInLog + " Callback error");
+        ShowTransactionError(answer);
+    };
+    Action::Steps steps{
+        .send = std::bind_front(endpoint, body), .refused = refused, .reread = Action::NothingElse};
     if (walletAction.isEmpty())
         steps.toast = "Transaction successful.";
     else

@@ -2,7 +2,10 @@
 
 #include "api/GuildApiHelper.h"
 #include "core/GameApp.h"
+#include "core/GameServerTime.h"
+#include "core/Messages.h"
 #include "guild/GuildController.h"
+#include "hub/create/FindCreatedRace.h"
 #include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
@@ -87,18 +90,26 @@ void GuildCreateRaceWindow::CheckEnoughFeeFromGuildVaultToCreateRace(const Guild
          .waiting = Action::Nothing,
          .done = transferred,
          .refused = TellRevenueTooLow,
-         .reread = [this] { ReadTerms(); }});
+         .reread = [this] {
+             ReadTerms();
+             GuildController::Instance()->GetGuildDetailById(m_guildId);
+         }});
 }
 
 void GuildCreateRaceWindow::CreateRace(const GuildCreateRaceSettings& race) {
+    const auto goOn = [this](bool stands) { stands ? CreateRaceCallback() : ReadTerms(); };
+    const auto lookForIt = [=, this, since = GameServerTime::Instance()->Milliseconds()] {
+        FindCreatedRace(this, std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), *race.name,
+                        since, goOn);
+    };
     m_action.Run({.send = std::bind_front(GuildApiHelper::PostCreateRaceByGuild, m_guildId, race),
                   .waiting = Action::Nothing,
-                  .toast = "<color=green>You have created race successfully</color>",
                   .done = [this](const QByteArray&) { CreateRaceCallback(); },
-                  .reread = [this] { ReadTerms(); }});
+                  .reread = lookForIt});
 }
 
 void GuildCreateRaceWindow::CreateRaceCallback() {
+    ShowToast("<color=green>You have created race successfully</color>");
     GameApp::Instance()->LoadUserResource(false);
     ResetPanel();
     if (IsOpen()) CloseMenuWindow(ScreenIds::GuildCreateRaceWindow);

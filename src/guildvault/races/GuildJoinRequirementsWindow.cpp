@@ -9,18 +9,21 @@ void GuildJoinRequirementsWindow::AddListeners() {
     _btnBack.clicked.AddListener(this, [] { CloseMenuWindow(ScreenIds::GuildJoinRequirementsWindow); });
     _btnEdit.clicked.AddListener(this, [this] { OnEdit(); });
     _btnSave.clicked.AddListener(this, &GuildJoinRequirementsWindow::OnSave);
+    btnRetry.clicked.AddListener(this, &GuildJoinRequirementsWindow::FetchConditionsInfo);
 }
 
 void GuildJoinRequirementsWindow::OnPropertiesSet() {
     m_isRead = false;
+    for (InputField* field : {&_ipfHorseInGuild, &_ipfTotalNormalRacesJoined}) field->SetTextSilently({});
     SwitchUI(false);
     FetchConditionsInfo();
 }
 
 void GuildJoinRequirementsWindow::FetchConditionsInfo() {
+    const auto show = [this](const GuildCreateRaceConditionInfo& conditions) { UpdateUI(conditions); };
+    btnRetry.SetShown(false);
     GuildApiHelper::GetConditionsToJoinGuildRace(
-        Properties().GuildId,
-        m_reading.Into(Reading::Quiet, [this](const auto& conditions) { UpdateUI(conditions); }));
+        Properties().GuildId, m_reading.Into(Reading::Quiet, show, [this] { btnRetry.SetShown(true); }));
 }
 
 void GuildJoinRequirementsWindow::OnEdit() {
@@ -43,7 +46,8 @@ void GuildJoinRequirementsWindow::OnSave() {
     m_save.Run({.send = std::bind_front(GuildApiHelper::PostConditionsToJoinGuildRace, Properties().GuildId,
                                         conditions),
                 .waiting = Action::Nothing,
-                .done = stored});
+                .done = stored,
+                .reread = [this] { OnPropertiesSet(); }});
 }
 
 void GuildJoinRequirementsWindow::SwitchUI(bool isSwitchToEditMode) {
@@ -57,6 +61,7 @@ void GuildJoinRequirementsWindow::SwitchUI(bool isSwitchToEditMode) {
 
 void GuildJoinRequirementsWindow::UpdateUI(const GuildCreateRaceConditionInfo& conditionInfo) {
     m_isRead = true;
+    btnRetry.SetShown(false);
     _ipfHorseInGuild.SetTextSilently(QString::number(conditionInfo.horses_in_guild));
     _ipfTotalNormalRacesJoined.SetTextSilently(QString::number(conditionInfo.total_race));
 }

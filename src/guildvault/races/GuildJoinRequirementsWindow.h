@@ -25,6 +25,7 @@ private:
     Button _btnBack{this, "_btnBack"};
     Button _btnEdit{this, "_btnEdit"};
     Button _btnSave{this, "_btnSave"};
+    Button btnRetry{this, "btnRetry"};  ///< while the conditions could not be read
     WholeAmountField _ipfHorseInGuild{this, "_ipfHorseInGuild"};
     WholeAmountField _ipfTotalNormalRacesJoined{this, "_ipfTotalNormalRacesJoined"};
 

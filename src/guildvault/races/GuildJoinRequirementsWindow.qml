@@ -100,7 +100,12 @@ MenuWindow {
         Item {
             width: parent.width
             height: Theme.touch
-            GameButton { anchors.centerIn: parent; control: root.screen._btnEdit; text: "Edit"; implicitWidth: 400 }
+            Row {
+                anchors.centerIn: parent
+                spacing: Theme.gap
+                GameButton { control: root.screen.btnRetry; icon: "qrc:/assets/icons/ui/refresh.png"; text: "Try again"; kind: "other"; implicitWidth: 400 }
+                GameButton { control: root.screen._btnEdit; text: "Edit"; implicitWidth: 400 }
+            }
             GameButton { anchors.centerIn: parent; control: root.screen._btnSave; text: "Save"; implicitWidth: 400 }
         }
     }

@@ -144,7 +144,7 @@ void GuildRewardPackageSettingPanel::OnSave() {
         m_saved();
         OnClose();
     };
-    m_saving.Run({.send = send, .done = done, .refused = ShowTemplateRefusal});
+    m_saving.Run({.send = send, .done = done, .refused = ShowTemplateRefusal, .reread = m_saved});
 }
 
 }  // namespace Trovenna

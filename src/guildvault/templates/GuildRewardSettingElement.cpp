@@ -31,7 +31,8 @@ void GuildRewardSettingElement::OnDelete() {
                     .send = std::bind_front(GuildApiHelper::PostDeleteRewardPackage, id),
                     .waiting = Action::Nothing,
                     .done = [deleted = m_shown->DeleteCallback](const QByteArray&) { deleted(); },
-                    .refused = [](const QByteArray&) {}});
+                    .refused = [](const QByteArray&) {},
+                    .reread = m_shown->DeleteCallback});
 }
 
 }  // namespace Trovenna

@@ -2,6 +2,9 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "core/GameApp.h"
+#include "core/GameServerTime.h"
+#include "core/Messages.h"
+#include "hub/create/FindCreatedRace.h"
 
 namespace Trovenna {
 
@@ -20,14 +23,20 @@ void CreateYourRacePanel::Show() {
 void CreateYourRacePanel::OnSubmitted() {
     if (!m_terms.IsComplete()) m_terms.Refresh();  // for a player who goes back and asks again
     const CreateRaceSettings race = GetUserCreateRaceSettings();
+    const auto lookForIt = [=, this, since = GameServerTime::Instance()->Milliseconds()] {
+        FindCreatedRace(Owner(), MainMenuApiHelper::GetListRacesCreatedByUser, *race.name, since,
+                        [this](bool stands) {
+                            if (stands) OnRaceCreated();
+                        });
+    };
     m_create.Run({.question = m_terms.For(race),
                   .send = [race](const auto& answer) { MainMenuApiHelper::PostUserCreateRace(race, answer); },
-                  .toast = "<color=green>You have created race successfully</color>",
                   .done = [this](const QByteArray&) { OnRaceCreated(); },
-                  .reread = CreateRaceSuccessfullyCallback});
+                  .reread = lookForIt});
 }
 
 void CreateYourRacePanel::OnRaceCreated() {
+    ShowToast("<color=green>You have created race successfully</color>");
     GameApp::Instance()->LoadUserResource(false);
     ResetPanel();
     SetShown(false);

@@ -51,15 +51,15 @@ void GateJoin::CheckPassword() {
         ClosePopup(ScreenIds::RacePassword);
         LoadHorses();
     };
-    m_check.Run({.send =
-                     [=](const auto& answer) {
-                         MainMenuApiHelper::CheckPassword(raceId, {{"password", password}}, answer);
-                     },
-                 .done = unlock,
-                 .refused =
-                     [](const QByteArray& body) {
-                         Signals::Get<WarningInputSignal>().Dispatch(ServerMessage(body));
-                     }});
+    m_check.Run(
+        {.send =
+             [=](const auto& answer) {
+                 MainMenuApiHelper::CheckPassword(raceId, {{"password", password}}, answer);
+             },
+         .done = unlock,
+         .refused =
+             [](const QByteArray& body) { Signals::Get<WarningInputSignal>().Dispatch(ServerMessage(body)); },
+         .reread = Action::NothingElse});
 }
 
 /// Goes on until a page has a horse that may run.

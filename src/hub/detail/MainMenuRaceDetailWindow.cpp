@@ -16,6 +16,7 @@ namespace Trovenna {
 void MainMenuRaceDetailWindow::AddListeners() {
     btnBack.clicked.AddListener(this, &MainMenuRaceDetailWindow::OnGoBackMenu);
     btnDelete.clicked.AddListener(this, &MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser);
+    btnRetry.clicked.AddListener(this, [this] { m_feed.Reload(Reading::Covered); });
     bar.btnView.clicked.AddListener(this, &MainMenuRaceDetailWindow::OnView);
     bar.btnCancel.clicked.AddListener(this, &MainMenuRaceDetailWindow::OnCancelRace);
     gates.SharedContext().OnCellClicked = {this, &MainMenuRaceDetailWindow::OnGateTapped};
@@ -42,6 +43,7 @@ void MainMenuRaceDetailWindow::AddListeners() {
 
 void MainMenuRaceDetailWindow::ListenToRace() {
     m_feed.reloaded.AddListener(this, &MainMenuRaceDetailWindow::InitData);
+    m_feed.unreadable.AddListener(this, &MainMenuRaceDetailWindow::OnUnreadable);
     m_feed.weatherChanged.AddListener(this, [this] { banner.ShowWeather(Race()); });
     m_feed.gatesChanged.AddListener(this, [this] {
         bar.ShowRegistered(Race());
@@ -53,7 +55,6 @@ void MainMenuRaceDetailWindow::ListenToRace() {
         if (Race().status == RaceStatus::CANCEL) TellTooFewHorses();
     });
     m_feed.cancelled.AddListener(this, [this] {
-        if (m_delete.IsRunning()) return;  // the player's own doing
         TellCancellation(Cancellation::ByAdmin.title, Cancellation::ByAdmin.message,
                          {this, &MainMenuRaceDetailWindow::OnGoBackMenu});
     });
@@ -103,6 +104,7 @@ void MainMenuRaceDetailWindow::InitData() {
     banner.Show(Race());
     bar.Show(Race());
 
+    btnRetry.SetShown(false);
     results.SetShown(hasResult);
     results.UpdateItems(hasResult ? GateResultHorseElement::RowsOf(m_data) : decltype(results)::Items());
     gates.SetShown(!hasResult && !isCancelled);
@@ -116,6 +118,14 @@ void MainMenuRaceDetailWindow::InitData() {
             WaysBack::GoBackOpenRace(m_wayBack);
     };
     TellCancellation("INFORMATION", "This race was canceled by admin.", {this, leave});
+}
+
+/// Whether the player has entered isn't known any more, so they can do neither that nor withdraw.
+void MainMenuRaceDetailWindow::OnUnreadable() {
+    if (m_raceToDelete == Race().id && WebRequestManager::Instance()->IsReachable()) return OnGoBackMenu();
+    if (!gates.IsShown()) return;
+    gates.SetShown(false);
+    btnRetry.SetShown(true);
 }
 
 void MainMenuRaceDetailWindow::ShowProgress() {
@@ -164,6 +174,7 @@ void MainMenuRaceDetailWindow::TellTooFewHorses() {
 
 void MainMenuRaceDetailWindow::TellCancellation(const QString& title, const QString& message,
                                                 const Callback<>& onOK) {
+    if (m_raceToDelete == Race().id) return OnGoBackMenu();  // it's the player's own doing
     if (std::exchange(_isShownMessageRaceHasBeenCanceled, true)) return;
     m_join.Abandon();
     ShowMessage(title, message, onOK);
@@ -217,12 +228,19 @@ void MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser() {
         .cancel = "No",
         .opening = Opening::Over,
         .isLeftAligned = true};
-    m_delete.Run(
-        {.question = question,
-         .send = [id = Race().id](
-                     const auto& answer) { MainMenuApiHelper::PostCancelRaceCreatedByUser(id, answer); },
-         .done = [this](const QByteArray&) { OnGoBackMenu(); },
-         .reread = [this] { m_feed.Reload(); }});
+    const auto send = [this, id = Race().id](const RequestCallback& answer) {
+        m_raceToDelete = id;
+        MainMenuApiHelper::PostCancelRaceCreatedByUser(id, answer);
+    };
+    const auto refused = [this](const QByteArray& body) {
+        m_raceToDelete = 0;
+        ShowRefusal(body);
+    };
+    m_delete.Run({.question = question,
+                  .send = send,
+                  .done = [this](const QByteArray&) { OnGoBackMenu(); },
+                  .refused = refused,
+                  .reread = [this] { m_feed.Reload(Reading::Quiet); }});
 }
 
 void MainMenuRaceDetailWindow::OpenResultPage(QString RaceResultContractData::*link, const QString& site) {

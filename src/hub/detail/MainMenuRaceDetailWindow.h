@@ -44,6 +44,7 @@ private:
     RaceDetailData& Race() const { return *m_data; }
 
     void InitData();
+    void OnUnreadable();
     void ShowGates();
     void ShowProgress();
 
@@ -61,12 +62,14 @@ private:
     List<GateResultHorseElement> results{this, "results", {.cellSize = 92, .spacing = 6}};
     Button btnBack{this, "btnBack"};
     Button btnDelete{this, "btnDelete"};
+    Button btnRetry{this, "btnRetry"};  ///< in the place of gates that may be out of date
     Button m_raceResult{this, "m_raceResult"};
     Button btnResultDetail{this, "btnResultDetail"};
 
     std::shared_ptr<RaceDetailData> m_data;
     bool m_isRegistrationClosed = false;
     bool _isShownMessageRaceHasBeenCanceled = false;
+    int m_raceToDelete = 0;  ///< the player has asked for it, and wasn't refused
 
     RaceFeed m_feed;
     GateJoin m_join;

@@ -53,6 +53,7 @@ MenuWindow {
         control: root.screen.gates
         delegate: GateRow { controls: cell; table: root.gateTable }
     }
+    LoadFailure { retry: root.screen.btnRetry; text: "The race could not be loaded" }
     GameList {
         anchors { top: headings.bottom; bottom: parent.bottom }
         width: parent.width

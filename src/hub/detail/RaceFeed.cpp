@@ -69,7 +69,10 @@ void RaceFeed::OnUpdateWeatherRealTime(const WeatherRecord& weather) {
 void RaceFeed::Fetch(bool Due::*reason) {
     m_due.*reason = true;
     const auto take = [this](const RaceDetailData& fresh) { Take(fresh); };
-    MainMenuApiHelper::GetRaceById(m_race->id, m_reading.Into(m_due.manner, take));
+    const auto fail = [this] {
+        if (m_due.whole) unreadable.Dispatch();
+    };
+    MainMenuApiHelper::GetRaceById(m_race->id, m_reading.Into(m_due.manner, take, fail));
 }
 
 void RaceFeed::Take(const RaceDetailData& fresh) {

@@ -16,6 +16,7 @@ public:
     void Reload(Reading::Manner manner = Reading::Told);  ///< the whole record
 
     Signal<> reloaded;
+    Signal<> unreadable;  ///< the whole record was asked for, and hasn't come
     Signal<> gatesChanged;
     Signal<> statusChanged;
     Signal<> weatherChanged;

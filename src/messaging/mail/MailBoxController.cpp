@@ -23,7 +23,6 @@ auto HasId(int id) {
 void MailBoxController::SendAPIGetEmail(ParameterTable& param, const Callback<>& callback,
                                         const Callback<>& failed) {
     param["limit"] = MailsOnAPage;
-    m_renewal.Drop();
     const auto take = [this, callback, query = param](const MailBoxData& data) {
         m_query = query;
         Init(data);
@@ -41,13 +40,18 @@ void MailBoxController::SendAPIChangeEmailpage(EmailType type, int page, const C
     SendAPIGetEmail(query, callback);
 }
 
-void MailBoxController::ReadPageAgain() {
-    if (m_page.IsRunning()) return;
-    const auto take = [this](const MailBoxData& data) {
-        Init(data);
+/// Among all mails: one that has been read is no longer on a page of unread ones, but stays in sight.
+void MailBoxController::ReadAgain(int id, int page) {
+    const auto take = [=, this](const MailBoxData& data) {
+        const std::shared_ptr<Email> mail = GetMailById(id);
+        if (!mail) return;  // the player has left the page
+        const auto fresh = std::ranges::find(data.records, id, &EmailRecord::id);
+        if (fresh == data.records.end()) return page < data.total_page ? ReadAgain(id, page + 1) : void();
+        *mail = Email(*fresh);
         Signals::Get<OnInitContent>().Dispatch();
     };
-    MainMenuApiHelper::GetUserEmail(m_query, m_renewal.Into(Reading::Quiet, take));
+    const ParameterTable query{{"limit", MailsOnAPage}, {"page", page}, {"type", m_query.Value("type")}};
+    MainMenuApiHelper::GetUserEmail(query, Read(this, Reading::Quiet, take));
 }
 
 void MailBoxController::Init(const MailBoxData& data) {
@@ -97,21 +101,19 @@ void MailBoxController::SendAPIDeleteEmail(int id, const Callback<>& callback) {
 }
 
 void MailBoxController::SendAPIClaimRewardEmail(int id, const Callback<>& callback) {
-    if (m_claiming.contains(id)) return;
-    m_claiming.insert(id);
-    const auto tell = [this, callback] {
+    const auto tell = [this, callback](const QByteArray&) {
         StartRoutine(TellOfClaim());
         GameApp::Instance()->LoadUserResource(false);  // its own toast would take the place of this one
         callback();
     };
-    // The answer to an earlier claim may have been lost: the page says whether the reward has been paid.
-    const auto refuse = [this] { ReadPageAgain(); };
-    const auto release = [this, id, refuse](RequestEnd end) {
-        m_claiming.remove(id);
-        if (end != RequestEnd::Answered) refuse();
-    };
-    MainMenuApiHelper::ClaimRewardInEmail(
-        id, OnSuccess("Claim", {this, tell}, {this, refuse}).WhenEnded(release));
+    // An earlier claim may have been paid without an answer.
+    const auto reread = [=, this] { ReadAgain(id, m_query.Value("page").ToInt()); };
+    m_claims.try_emplace(id, this).first->second.Run(
+        {.send = std::bind_front(MainMenuApiHelper::ClaimRewardInEmail, id),
+         .waiting = Action::Nothing,
+         .done = tell,
+         .refused = [reread](const QByteArray&) { reread(); },
+         .reread = reread});
 }
 
 Routine MailBoxController::TellOfClaim() {
@@ -119,12 +121,10 @@ Routine MailBoxController::TellOfClaim() {
     ShowToast("Claim reward successful!");
 }
 
-RequestCallback MailBoxController::OnSuccess(const QString& operation, const Callback<>& callback,
-                                             const Callback<>& refused) {
+RequestCallback MailBoxController::OnSuccess(const QString& operation, const Callback<>& callback) {
     return {this, [=](bool, int code, const QByteArray&) {
                 if (code == 200) return callback();
                 Log::Warn(QString("[MailBox] %1 was refused with %2").arg(operation).arg(code));
-                refused();
             }};
 }
 

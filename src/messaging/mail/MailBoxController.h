@@ -1,9 +1,10 @@
 #pragma once
 
-#include <QSet>
+#include <map>
 
 #include "base/DSingleton.h"
 #include "engine/data/ParameterTable.h"
+#include "kit/Action.h"
 #include "kit/Reading.h"
 #include "messaging/mail/Email.h"
 
@@ -36,17 +37,15 @@ public:
 
 private:
     void Init(const MailBoxData& data);
-    void ReadPageAgain();
-    RequestCallback OnSuccess(const QString& operation, const Callback<>& callback,
-                              const Callback<>& refused = {});
+    void ReadAgain(int id, int page);
+    RequestCallback OnSuccess(const QString& operation, const Callback<>& callback);
     Routine TellOfClaim();
 
     std::vector<std::shared_ptr<Email>> _allEmail;  ///< in the server's order
     ParameterTable m_query;                         ///< that the page answers
     Reading m_page{this};
-    Reading m_renewal{this};
     Reading m_unread{this};
-    QSet<int> m_claiming;  ///< the mails whose claim is on its way
+    std::map<int, Action> m_claims;  ///< by mail
 };
 
 }  // namespace Trovenna

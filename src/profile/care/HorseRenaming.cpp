@@ -35,15 +35,15 @@ void HorseRenaming::OnEditHorseName(int horseId, const QString& name) {
 void HorseRenaming::ValidateName(int horseId, const QString& fee) {
     const QString name = valueToChange;
     if (name.isEmpty()) return;
-    m_validation.Run({.send =
-                          [=](const RequestCallback& answer) {
-                              MainMenuApiHelper::ValidateHorseName(horseId, {{"name", name}}, answer);
-                          },
-                      .done = [=, this](const QByteArray&) { ChangeHorseName(horseId, name, fee); },
-                      .refused =
-                          [](const QByteArray& body) {
-                              Signals::Get<WarningInputSignal>().Dispatch(ServerMessage(body));
-                          }});
+    m_validation.Run(
+        {.send =
+             [=](const RequestCallback& answer) {
+                 MainMenuApiHelper::ValidateHorseName(horseId, {{"name", name}}, answer);
+             },
+         .done = [=, this](const QByteArray&) { ChangeHorseName(horseId, name, fee); },
+         .refused =
+             [](const QByteArray& body) { Signals::Get<WarningInputSignal>().Dispatch(ServerMessage(body)); },
+         .reread = Action::NothingElse});
 }
 
 void HorseRenaming::ChangeHorseName(int horseId, const QString& name, const QString& fee) {

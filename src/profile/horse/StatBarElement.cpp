@@ -66,13 +66,19 @@ void StatBarElement::ShowUse() {
     m_imgAddStatAmount.SetFill(double(CurrentPoint()) / MostPoints);
     m_textPoint.SetText(QString::number(CurrentPoint()));
     m_textPoint.SetColour(Marked(m_usingPoint > 0));
-    if (m_statType) RankUpdate(CurrentPoint(), *m_statType);
+    ShowRank();
 }
 
-void StatBarElement::RankUpdate(int point, const StatType& table) {
+void StatBarElement::SetRanks(const StatType& table) {
+    m_statType = table;
+    if (m_usingPoint > 0) ShowRank();
+}
+
+void StatBarElement::ShowRank() {
+    if (!m_statType) return;
     QString rank;
-    for (const StatInfo& range : RanksOf(m_stat.stats_type, table))
-        if (range.min <= float(point) && float(point) <= range.max) rank = range.rank;
+    for (const StatInfo& range : RanksOf(m_stat.stats_type, *m_statType))
+        if (range.min <= float(CurrentPoint()) && float(CurrentPoint()) <= range.max) rank = range.rank;
     m_textLevel.SetText(rank);
     m_textLevel.SetColour(Marked(rank != m_stat.stat_rank));
 }

@@ -23,9 +23,8 @@ public:
         m_btnRemove.clicked.AddListener(this, &StatBarElement::RemovePoint);
     }
 
-    std::optional<StatType> m_statType;  ///< the ranks; without them the label stays as it was filled
-
     void Init(const HorseStats& stat, int usingPoint = 0);
+    void SetRanks(const StatType& table);  ///< without them the label stays as it was filled
     /// A `warning` runs in place of every change.
     void SetReaminPoint(int remainPoint, const Callback<>& warning);
     void InitDopingUI(const std::optional<BoostEquippedData>& doping);
@@ -39,7 +38,7 @@ private:
     int CurrentPoint() const { return m_stat.current_value + m_usingPoint; }
     void Use(int points);
     void ShowUse();
-    void RankUpdate(int point, const StatType& table);
+    void ShowRank();
 
     Text m_textName{this, "m_textName"};
     Text m_textPoint{this, "m_textPoint"};
@@ -50,6 +49,7 @@ private:
     Button m_btnAdd{this, "m_btnAdd"};
     Button m_btnRemove{this, "m_btnRemove"};
 
+    std::optional<StatType> m_statType;
     HorseStats m_stat;
     int m_usingPoint = 0;
     int m_remainPoint = 0;

@@ -19,8 +19,8 @@ void StatPoints::Listen() {
 void StatPoints::Init(std::shared_ptr<const HorseDetailData> horse) {
     const bool isUnsaved = std::exchange(m_isUnsure, false) && m_horse && m_horse->id == horse->id &&
                            m_horse->stats_point_remain == horse->stats_point_remain;
-    const bool isFirst = !std::exchange(m_horse, std::move(horse));
-    if (isFirst) GetStatsInfo();
+    m_horse = std::move(horse);
+    if (!m_hasRanks && !m_ranks.IsRunning()) GetStatsInfo(Reading::Told);
     for (StatBarElement& bar : m_bars) {
         const QString type = bar.Name().section(u'.', -1);
         const auto stat = std::ranges::find(m_horse->list_horse_stats, type, &HorseStats::stats_type);
@@ -31,10 +31,15 @@ void StatPoints::Init(std::shared_ptr<const HorseDetailData> horse) {
     ShowPoints(":");
 }
 
-void StatPoints::GetStatsInfo() {
-    MainMenuApiHelper::GetStats(m_ranks.Into(Reading::Told, [this](const StatType& table) {
-        for (StatBarElement& bar : m_bars) bar.m_statType = table;
-    }));
+/// The player hears of a refusal once.
+void StatPoints::GetStatsInfo(Reading::Manner manner) {
+    const auto take = [this](const StatType& table) {
+        m_hasRanks = true;
+        m_ranksRetry.Reset();
+        for (StatBarElement& bar : m_bars) bar.SetRanks(table);
+    };
+    const auto again = [this] { m_ranksRetry.Again([this] { GetStatsInfo(Reading::Quiet); }); };
+    MainMenuApiHelper::GetStats(m_ranks.Into(manner, take, again));
 }
 
 int StatPoints::UsingPoints() const {

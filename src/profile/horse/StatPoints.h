@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/PatientRetry.h"
 #include "kit/Action.h"
 #include "kit/Reading.h"
 #include "profile/horse/StatBarElement.h"
@@ -24,7 +25,7 @@ public:
 
 private:
     void Listen();
-    void GetStatsInfo();
+    void GetStatsInfo(Reading::Manner manner);
     int UsingPoints() const;
     void OnUpdatePointRemain();
     void ShowPoints(const QString& colon);
@@ -39,7 +40,9 @@ private:
     std::shared_ptr<const HorseDetailData> m_horse;
     bool m_isUnsure =
         false;  ///< whether the server has saved the points: the horse that comes next will tell
+    bool m_hasRanks = false;
     Reading m_ranks{this};
+    PatientRetry m_ranksRetry{*Owner()};
     Action m_save{this};
 };
 

@@ -115,9 +115,11 @@ void PlayerHeader::Upload(const QString& path) {
         ReloadPlayer(true);
         ShowMessage("Information", "Change Avatar Success");
     };
-    m_upload.Run({.send = send, .waiting = Action::Nothing, .done = done, .refused = [](const QByteArray&) {
-                      ShowMessage("Information", "Can not change avatar");
-                  }});
+    m_upload.Run({.send = send,
+                  .waiting = Action::Nothing,
+                  .done = done,
+                  .refused = [](const QByteArray&) { ShowMessage("Information", "Can not change avatar"); },
+                  .reread = [this] { ReloadPlayer(false); }});
 }
 
 void PlayerHeader::ReloadPlayer(bool loading) {
