@@ -276,10 +276,10 @@ const Deed Deeds[] = {
          return !Player::On<CreateYourRacePanel>("form").IsShown() &&
                 Player::On<RaceBrowser>("races").rows.Count() == 1;
      }},
-    {&LostAnswer::AGiftIsClaimed, "/claim", "TALIN_NEW", 7,
+    {&LostAnswer::AGiftIsClaimed, "/claim", "ORVA_NEW", 50,
      [] {
          return LostAnswer::Mails().size() == 2 &&
-                std::ranges::none_of(LostAnswer::Mails(), LostAnswer::HasGift);
+                std::ranges::count_if(LostAnswer::Mails(), LostAnswer::HasGift) == 1;
      }},
     {&LostAnswer::AHorseIsRented, "/rent", "ORVA_NEW", -5,
      [] { return Lender::Shown() == "DETAIL BORROWED" && Player::Popup().isEmpty(); }},

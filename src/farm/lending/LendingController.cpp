@@ -105,9 +105,10 @@ void LendingController::FetchAgain(int horseId, const QString& toast) {
     Fetch(horseId, &LendingController::RouteAgain, toast);
 }
 
-void LendingController::Follow(const LendingDetailData& shown) {
-    const auto follow = [this, before = shown.lending_info](const LendingDetailData& detail) {
+void LendingController::Follow(const LendingDetailData& shown, const std::function<bool()>& isInSight) {
+    const auto follow = [=, this, before = shown.lending_info](const LendingDetailData& detail) {
         const LendingInfo& now = detail.lending_info;
+        if (!isInSight()) return;
         if (now.lending_status != before.lending_status || now.renter.id != before.renter.id)
             RouteAgain(detail);
     };

@@ -40,7 +40,7 @@ public:
     /// The same for a horse that the player is looking at: their own one opens the farm window on every tab.
     void FetchAgain(int horseId, const QString& toast = {});
     /// After a lost answer: a window that shows this contract gives way if another one holds by now.
-    void Follow(const LendingDetailData& shown);
+    void Follow(const LendingDetailData& shown, const std::function<bool()>& isInSight);
     /// In the place of the window that is open, so that Back never leads to an outdated one.
     void OpenDetail(const LendingDetailData& detail) const;
 
@@ -69,7 +69,7 @@ private:
 
     LendingScreen _currentLendingScreen = LendingScreen::NONE;
     Reading m_page{this};
-    Reading m_contract{this, Reading::Here};
+    Reading m_contract{this};
     Action m_fetch{this};
     Action m_deal{this};
     Action m_transfer{this};

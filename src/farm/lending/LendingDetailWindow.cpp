@@ -50,9 +50,10 @@ void LendingDetailWindow::AddListeners() {
     Signals::Get<ShowWarningMessageSignal>().AddListener(
         this, [this](const QString& text) { txtWarning.SetText(text); });
     Signals::Get<OnContractInDoubt>().AddListener(this, [this](int horseId) {
-        if (!IsOpen() || horseId != HorseShown().id) return;
+        const auto isInSight = [=, this] { return IsOpen() && HorseShown().id == horseId; };
+        if (!isInSight()) return;
         ClosePopup(ScreenIds::LendingBorrowPopup);  // it may offer what the player has rented
-        LendingController::Instance()->Follow(Properties().LendingDetailData);
+        LendingController::Instance()->Follow(Properties().LendingDetailData, isInSight);
     });
     Signals::Get<OnDurationChangeSinal>().AddListener(this, &Window::OnDurationChange);
     Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &Window::ShowBalance);

@@ -42,7 +42,8 @@ void LendingInFarmWindow::AddListeners() {
     Signals::Get<OnSetWithdrawInteractable>().AddListener(
         this, [this](bool on) { btnWithdraw.SetInteractable(on); });
     Signals::Get<OnContractInDoubt>().AddListener(this, [this](int horseId) {
-        if (IsOpen() && horseId == Shown().horse.id) LendingController::Instance()->Follow(Shown());
+        const auto isInSight = [=, this] { return IsOpen() && Shown().horse.id == horseId; };
+        if (isInSight()) LendingController::Instance()->Follow(Shown(), isInSight);
     });
     Signals::Get<ReloadCurrentHorseSignal>().AddListener(this,
                                                          &LendingInFarmWindow::ReloadCurrentHorseDetail);
