@@ -46,7 +46,10 @@ void MailBoxController::ReadAgain(int id, int page) {
         const std::shared_ptr<Email> mail = GetMailById(id);
         if (!mail) return;  // the player has left the page
         const auto fresh = std::ranges::find(data.records, id, &EmailRecord::id);
-        if (fresh == data.records.end()) return page < data.total_page ? ReadAgain(id, page + 1) : void();
+        if (fresh == data.records.end()) {
+            if (!data.records.isEmpty() && page < data.total_page) ReadAgain(id, page + 1);
+            return;
+        }
         *mail = Email(*fresh);
         Signals::Get<OnInitContent>().Dispatch();
     };
