@@ -1,5 +1,6 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.view
 
 // A line that the player types. The insets leave room for what stands beside the text.
 TextEntry {
