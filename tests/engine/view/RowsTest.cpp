@@ -20,7 +20,7 @@ struct Stall : Component {
     Rows<Note> notes{this, "notes"};
 };
 
-struct Entry : Cell<QString> {
+struct Line : Cell<QString> {
     Text name{this, "name"};
     void UpdateContent(const std::shared_ptr<QString>& item) override { name.SetText(*item); }
 };
@@ -30,7 +30,7 @@ struct Stables : Component {
     Rows<Stall> row{this, "row"};
     Rows<Stall> grid{this, "grid"};
     Rows<Stall> flow{this, "flow"};
-    List<Entry> list{this, "list"};
+    List<Line> list{this, "list"};
 };
 
 struct RowsTest : ViewTest {
