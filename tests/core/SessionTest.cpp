@@ -262,9 +262,9 @@ TEST_F(SessionTest, ALateRefusalOfTheLastSignInLeavesTheNewOneAlone) {
         const auto late = game->http->Find("/user/user-items");
         App().ChangeScene("Login");
         Run(3);
+        AnswerAsUsual();
         Answer("/auth/mobile-login/present",
                R"({"data":{"user_id":7,"access_token":"new-)" + QByteArray::number(status) + "\"}}");
-        AnswerAsUsual();
         Press("m_btnLoginUsername");
         Type("m_inputEmail", "ana@example.com");
         Type("m_inputPassword", "secret");

@@ -142,7 +142,7 @@ struct LostAnswer : MenuJourney {
         const auto detail = ReadRecord<RaceDetailResponse>(Get("/races/" + QString::number(id)).text).data;
         Show<OnShowMainMenuRaceDetailWindow>({detail, false, true});
         Play(1, 0.05);
-        On<List<GateHorseElement>>("gates").LiveCells().at(4)->m_btnClick.Press();
+        On<List<GateHorseElement>>("gates").LiveCells().back()->m_btnClick.Press();  // bots begin elsewhere
         Tap("btnSelect");
         Answer("MessegerPopup", "m_btnOk");
     }

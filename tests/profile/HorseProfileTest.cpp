@@ -160,6 +160,7 @@ TEST_F(HorseProfileTest, RanksThatWereLostFollowThePointsOnceTheyAreThere) {
     Press("horse.stats.SPEED.m_btnAdd");
     EXPECT_EQ(Read("horse.stats.SPEED.m_textLevel"), "A");
     AnswerAbout(*game->http, horse);
+    game->http->Find("/horse-stats")->Answer(500);  // the second one fails, too
     Run(5);
     EXPECT_EQ(Read("horse.stats.SPEED.m_textLevel"), "C");
 }
