@@ -23,7 +23,7 @@ HorseDetailData RichHorse(int number) {
     horse.is_new_record = horse.msp_details.msp = horse.equipped_boost_item = number % 3 == 0;
     BoostEquippedData doping{.amount = 2, .position = 1, .slot = "TURF", .item_owner = {.id = 7}};
     doping.boost.boost_type = "ABILITY";
-    doping.boost.img = PictureAddress("items/ABILITY.png");
+    doping.boost.img = PictureAddress("items/TURF_BALM.png");
     horse.boost_items_equipped = {doping};
     WeaponData helmet;
     helmet.active = true;

@@ -58,8 +58,8 @@ void OpenAdvert(TestGame& game) {
 void Preview(TestGame& game) {
     Gallery::SignIn(game);
     const RewardBoosterDataWrapper boosters{
-        {{3, "", {"Plain Carrot", PictureAddress("items/ENERGY.png")}},
-         {1, "", {"Plain Speed Tonic", PictureAddress("items/STATS.png")}},
+        {{3, "", {"Plain Carrot", PictureAddress("items/CARROT.png")}},
+         {1, "", {"Plain Speed Tonic", PictureAddress("items/SPEED_TONIC.png")}},
          {12}}};
     game.http->Always("/lumacast/reward-boosters", 200, WriteRecord(boosters));
     Tap(game, "m_btnWatchAndEarn");

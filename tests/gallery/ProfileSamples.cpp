@@ -40,9 +40,9 @@ QByteArray Boosters() {
     QList<BoostRecord> stacks;
     for (int i = 1; i <= 6; ++i) {
         BoostRecord& stack = stacks.emplaceBack(BoostRecord{.amount = i * 4, .id = i});
-        stack.boost.name = "Oat Bar";
+        stack.boost.name = "Oat Mash";
         stack.boost.level = i % 3 + 1;
-        stack.boost.img = PictureAddress("items/ENERGY.png");
+        stack.boost.img = PictureAddress("items/OAT_MASH.png");
     }
     return PageOf<BoostResponse>(stacks);
 }
