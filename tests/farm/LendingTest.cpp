@@ -2,6 +2,7 @@
 
 #include <QUrlQuery>
 
+#include "core/Messages.h"
 #include "farm/lending/LendingController.h"
 #include "routes/ProfileRoutes.h"
 #include "support/GameTest.h"
@@ -301,6 +302,24 @@ TEST_F(LendingTest, AfterALostAnswerAFormStaysUnlessItsHorseIsOnTheMarket) {
         EXPECT_TRUE(Shown() != "DETAIL IN FARM" || Row(0).tgDuration.IsOn());
     }
     EXPECT_EQ(Shown(), "DETAIL ON MARKET");
+}
+
+TEST_F(LendingTest, ANoticeThatOpensMeanwhileKeepsNoOutdatedContract) {
+    Open(SampleContract("LENDING", false));
+    Tap(Contract().durationParent.At(0)->tgDuration);
+    Tap(Contract().btnBorrow);
+    game->http->Never("/lending/1/details");
+    Answer("/lending/1/rent", "{}");
+    Press("btnApprove");
+    Run(1);
+    ShowMessage("News", "A race was canceled");
+    App().UserInfomation.name = "Jin";
+    const QByteArray rented = WriteRecord(LendingDetailResponse{200, SampleContract("BORROWED", false)});
+    Answer("/lending/1/details", rented);
+    game->http->Find("/lending/1/details")->Answer(200, rented);
+    Run(1);
+    Agree();
+    EXPECT_EQ(Shown(), "DETAIL BORROWED");
 }
 
 TEST_F(LendingTest, AContractThatComesAfterThePlayerHasGoneOnOpensNothing) {

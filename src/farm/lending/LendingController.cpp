@@ -124,9 +124,10 @@ void LendingController::Fetch(int horseId, Router route, const QString& toast) {
         if (isHere()) ShowRefusal(answer, {this, [this] { ReturnToList(_currentLendingScreen); }});
     };
     const auto open = [=, this, isHere = ScreenMoves::Watch()](const QByteArray& answer) {
-        if (!isHere()) return tell();  // the player has gone on
         const LendingDetailData detail = ReadRecord<LendingDetailResponse>(answer).data;
-        if (detail.horse.id == horseId)
+        if (!isHere())
+            TellOfDoubt(horseId)();  // the player has gone on, or only a notice lies over the old contract
+        else if (detail.horse.id == horseId)
             (this->*route)(detail);
         else
             leave({});

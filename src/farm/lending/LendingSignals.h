@@ -27,7 +27,7 @@ struct OnShowLendingInFarmWindow : ShowSignal<LendingInFarmProperties> {};
 struct LendingProfitSharingProperties : WindowProperties {};
 struct OnShowLendingProfitSharingWindow : ShowSignal<LendingProfitSharingProperties> {};
 
-/// The answer to a deal about this horse was lost: whoever shows the horse reads its contract again.
+/// Another contract may hold for this horse by now: whoever shows it reads it again.
 struct OnContractInDoubt : Signal<int> {};
 
 /// Why the server hasn't taken an offer.
