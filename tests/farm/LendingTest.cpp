@@ -44,6 +44,15 @@ struct LendingTest : GameTest {
         OpenOwn(SampleContract("IN_FARM", true, lastType));
         Tap(Farm().btnLending);
     }
+    /// The new contract is on its way.
+    void RentAndWait() {
+        Open(SampleContract("LENDING", false));
+        Tap(Contract().durationParent.At(0)->tgDuration);
+        Tap(Contract().btnBorrow);
+        game->http->Never("/lending/1/details");
+        Answer("/lending/1/rent", "{}");
+        Press("btnApprove");
+    }
     static LendingInputDurationElement& Row(int index) { return Contract().objInputDuration.rows[index]; }
     QString QueryOf(const QString& path) {
         return QUrl(game->http->Find(path)->address).query(QUrl::FullyEncoded);
@@ -305,12 +314,7 @@ TEST_F(LendingTest, AfterALostAnswerAFormStaysUnlessItsHorseIsOnTheMarket) {
 }
 
 TEST_F(LendingTest, ANoticeThatOpensMeanwhileKeepsNoOutdatedContract) {
-    Open(SampleContract("LENDING", false));
-    Tap(Contract().durationParent.At(0)->tgDuration);
-    Tap(Contract().btnBorrow);
-    game->http->Never("/lending/1/details");
-    Answer("/lending/1/rent", "{}");
-    Press("btnApprove");
+    RentAndWait();
     Run(1);
     ShowMessage("News", "A race was canceled");
     App().UserInfomation.name = "Jin";
@@ -323,12 +327,7 @@ TEST_F(LendingTest, ANoticeThatOpensMeanwhileKeepsNoOutdatedContract) {
 }
 
 TEST_F(LendingTest, AContractThatComesAfterThePlayerHasGoneOnOpensNothing) {
-    Open(SampleContract("LENDING", false));
-    Tap(Contract().durationParent.At(0)->tgDuration);
-    Tap(Contract().btnBorrow);
-    game->http->Never("/lending/1/details");
-    Answer("/lending/1/rent", "{}");
-    Press("btnApprove");
+    RentAndWait();
     Run(31);
     Tap(Contract().btnBack);
     Tap(Market().btnBack);

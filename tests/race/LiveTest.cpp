@@ -173,6 +173,8 @@ TEST_P(ARaceCalledOff, SaysWhyAndLeadsBack) {
     EXPECT_EQ(Message(), GetParam().message);
     Run(120);  // nobody runs, and nobody wins
     EXPECT_FALSE(HasStarted() || Race().IsShowEnd() || HasFailure());
+    game->Background(5);
+    Run(1);
     EXPECT_EQ(Message(), GetParam().message);
     Player::Press("m_btnOk");
     EXPECT_EQ(App().homeAction, GetParam().way);

@@ -133,7 +133,7 @@ void LiveConnection::OnApplicationPause(bool paused) {
 }
 
 void LiveConnection::OnComeBack() {
-    game.Home(true);
+    if (!Start().IsCalledOff()) game.Home(true);  // else a message leads out already
     if (!IsWatchingLive()) return;
     // The server's clock hasn't been moved on yet, and the device's calendar may have been set anew.
     const qint64 now = m_leftAt + qint64((Device().time->SinceStart() - m_left) * 1000);
