@@ -208,6 +208,11 @@ TEST_F(RaceDetailTest, GatesThatMayBeOutOfDateMakeWayForAnotherTry) {
     Press("btnRetry");
     EXPECT_TRUE(Shows("gates") && Shows("bar.btnCancel"));
     EXPECT_FALSE(Shows("btnRetry"));
+
+    Refuse("/races/4", 500);
+    Signals::Get<OnUpdateRaceDetail>().Dispatch(4);
+    Run(1);
+    EXPECT_FALSE(Shows("bar.btnCancel")) << "they may have withdrawn";
 }
 
 TEST_F(RaceDetailTest, RemembersAPasswordForItsOwnRaceOnly) {

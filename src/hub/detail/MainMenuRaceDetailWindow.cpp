@@ -125,6 +125,7 @@ void MainMenuRaceDetailWindow::OnUnreadable() {
     if (m_raceToDelete == Race().id && WebRequestManager::Instance()->IsReachable()) return OnGoBackMenu();
     if (!gates.IsShown()) return;
     gates.SetShown(false);
+    bar.HideEntry();
     btnRetry.SetShown(true);
 }
 

@@ -45,6 +45,12 @@ void RaceStatusBar::ShowRegistered(const RaceDetailData& race) {
         ShowStatus(race);
 }
 
+void RaceStatusBar::HideEntry() {
+    btnCancel.SetShown(false);
+    txtNote.Stop();
+    txtNote.SetText({});
+}
+
 void RaceStatusBar::StopCountdowns() {
     for (Countdown* countdown : {&txtStatus, &txtNote, &txtRegistration}) countdown->Stop();
 }

@@ -20,6 +20,7 @@ public:
     void Show(const RaceDetailData& race);  ///< anew, with all countdowns
     void ShowStatus(const RaceDetailData& race);
     void ShowRegistered(const RaceDetailData& race);  ///< after a gate was taken or left
+    void HideEntry();                                 ///< while nobody knows whether the player has entered
     void StopCountdowns();
 
 private:
