@@ -11,6 +11,7 @@
 #include "engine/data/Record.h"
 #include "race/broadcast/BroadcastAccount.h"
 #include "race/broadcast/StreamingManager.h"
+#include "realtime/ConnectionSignals.h"
 #include "routes/HubSignals.h"
 #include "routes/RaceSignals.h"
 #include "routes/SpecialRaceSignals.h"
@@ -314,6 +315,35 @@ TEST_F(BroadcastStart, AStalledSceneBeginsAgain) {
     game->world.scenes.Load("GameStreaming");  // whose list of races never comes
     Run(29);
     EXPECT_EQ(Scene(), "GameStreaming");
+    Run(2);
+    EXPECT_EQ(Scene(), "LoadingStreaming");
+}
+
+TEST_F(BroadcastStart, ARaceWhoseStepsAreRefusedGivesWayAlsoWhenTheConnectionComesMeanwhile) {
+    Start();
+    game->files->configuration["api_key.txt"] = "key";
+    const qint64 now = GameServerTime::Instance()->Milliseconds();
+    RaceDetailData race{.id = 9, .start_at = now - 10'000, .end_at = now + 90'000, .special_race = true};
+    race.status = "LIVE";
+    RaceProcess live;
+    live.data.id = 9;
+    live.data.distance = 1400;
+    live.data.current_time = now;
+    live.data.start_at = live.data.real_start_at = race.start_at;
+    live.data.end_at = race.end_at;
+    Answer("/tournament/current-race", R"({"data":{"records":[{"id":9,"race_no":"1R","status":"LIVE"}]}})");
+    const QByteArray standing = WriteRecord(RaceDetailResponse{200, race});
+    Answer("/races/9", standing);
+    Answer("/races/9/live", WriteRecord(live));
+    game->world.scenes.Load("GameStreaming");
+    Run(3);
+    const auto steps = game->http->Find("/race/9/race-data");
+    ASSERT_TRUE(steps);
+    game->http->Never("/races/9");
+    steps->Answer(400);
+    const auto first = game->http->Find("/races/9");
+    Signals::Get<OnSocketConnectedSignal>().Dispatch();
+    for (const auto& request : {first, game->http->Find("/races/9")}) request->Answer(200, standing);
     Run(2);
     EXPECT_EQ(Scene(), "LoadingStreaming");
 }

@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "base/RaceStatus.h"
 #include "core/Messages.h"
+#include "kit/Reading.h"
 #include "kit/race/Cancellation.h"
 #include "race/scene/RaceEnding.h"
 #include "race/scene/RaceExits.h"
@@ -34,7 +35,7 @@ void RaceCancellation::Ask(std::function<void()> otherwise) {
         else if (otherwise)
             otherwise();
     };
-    MainMenuApiHelper::GetRaceById(Race().id, m_race.Into(Reading::Quiet, take, otherwise));
+    MainMenuApiHelper::GetRaceById(Race().id, Read(this, Reading::Quiet, take, otherwise));
 }
 
 void RaceCancellation::CallOff(const QString& canceller) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "kit/Reading.h"
 #include "race/scene/RacePart.h"
 
 namespace Trovenna {
@@ -21,8 +20,6 @@ public:
 private:
     void OnNews(const RaceStatusDetail& news);
     void CallOff(const QString& canceller);
-
-    Reading m_race{this};
 };
 
 }  // namespace Trovenna
