@@ -36,7 +36,7 @@ const Label& LabelOf(const QQuickItem& item) {
 /// Inter draws an x between digits as a times sign, which would falsify a wallet address. What joins words
 /// without a trace keeps it from that.
 void KeepLetterX(QString& text) {
-    static const QRegularExpression x("(?<=\\d)x(?=\\d)(?![^<]*>)");  // not inside a tag
+    static const QRegularExpression x("<[^<>]*>(*SKIP)(*FAIL)|(?<=\\d)x(?=\\d)");  // not inside a tag
     if (text.contains(u'x')) text.replace(x, QStringLiteral(u"\u2060x"));
 }
 

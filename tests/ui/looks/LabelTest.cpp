@@ -32,6 +32,7 @@ TEST_F(LabelTest, AWalletAddressKeepsItsX) {
     const QQuickItem* line = FindLine(views.Root());
     ASSERT_TRUE(line);
     for (const auto& [text, shown] : {std::pair{"سلام 0x5a 6x", "سلام 0\u2060x5a 6x"},
+                                      {"6x7 > 5", "6\u2060x7 > 5"},
                                       {"<link=\"0x5a\">0x5a</link>", "<a href=\"0x5a\">0\u2060x5a</a>"}}) {
         words.SetText(text);
         EXPECT_EQ(line->property("text").toString(), shown);
