@@ -11,7 +11,7 @@ namespace Trovenna {
 /// The player is told why they can't try again yet.
 bool Action::IsFree() const {
     const WebRequestManager& server = *WebRequestManager::Instance();
-    if (m_state != Idle && !server.IsReachable()) {
+    if (m_state == InDoubt || (m_state == Running && !server.IsReachable())) {
         server.rules->ActOnLostConnection();
         GameServerTime::Instance()->CheckServerConnection();
     }

@@ -127,6 +127,20 @@ TEST_F(ActionTest, AfterALostAnswerTheTruthIsReadBeforeItCanBeDoneAgain) {
     EXPECT_EQ(game->http->Count(Deposit), 2);
 }
 
+TEST_F(ActionTest, WhoTriesAgainBeforeTheTruthIsKnownIsTold) {
+    Confirm();
+    game->http->Never("/user/user-items");
+    game->http->Find(Deposit)->Fail();
+    Run(0.5);
+    Press("m_btnOk");
+    Run(2);
+    ASSERT_EQ(screen->reread, 1) << "the server is there, but its answer about the balances isn't";
+    screen->Pay();
+    Run(0.5);
+    EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
+    EXPECT_EQ(game->http->Count(Deposit), 1);
+}
+
 TEST_F(ActionTest, AServerThatBreaksDownOverItMayHaveTakenThePriceAndARefusalHasNot) {
     const std::tuple<int, int, int> cases[] = {{500, 1, 0}, {502, 1, 1}, {400, 0, 0}};
     for (const auto& [status, readings, rereadings] : cases) {
