@@ -103,12 +103,12 @@ double HeldBytesPerPixel(const QByteArray& frame) {
 
 /// Each scan goes over all pixels once more, even when it is empty. Usual pictures have ten at most.
 std::optional<PictureFile> OpenJpeg(const QByteArray& file) {
-    constexpr int MostScans = 20, ScaledWhileRead = 4;
+    constexpr int MostScans = 20, ScaledWhileRead = 4, ShortestHeader = 10;
     PictureFile picture{file, "image/jpeg", {}};
     int scans = 0;
     bool isPlain = false;
     double held = 0;
-    for (qint64 at = 0; (at = file.indexOf('\xff', at)) >= 0 && at + 9 <= file.size();) {
+    for (qint64 at = 0; (at = file.indexOf('\xff', at)) >= 0 && at + ShortestHeader <= file.size();) {
         const auto marker = quint8(file[at + 1]);
         at += marker == 0xff ? 1 : 2;
         if (marker == 0xd9) break;                                                             // the end

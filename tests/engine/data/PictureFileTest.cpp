@@ -81,6 +81,7 @@ TEST(PictureFileTest, APictureThatCostsMoreThanItsPixelsIsRefused) {
         {"a vast one", Encoded("PNG", {4200, 4200})},
         {"a thousand scans", QByteArray(jpeg).insert(scan, emptyScan.repeated(1000))},
         {"cut off", png.left(AfterHeader + 20)},
+        {"cut off in its header", jpeg.left(frame + 9)},
         {"of another kind", "<svg/>"},
         {"of no kind", ""},
     };
