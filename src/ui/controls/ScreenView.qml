@@ -27,7 +27,20 @@ Item {
 
     readonly property bool wantsKeys: takesKeys && visible
     property Item formerFocus: null
-    onWantsKeysChanged: wantsKeys ? Qt.callLater(takeKeys) : giveKeysBack()
+    onWantsKeysChanged: {
+        isOverdue = isAway
+        if (isAway) return
+        if (wantsKeys) Qt.callLater(takeKeys)
+        else giveKeysBack()
+    }
+
+    // While the player is in another app nobody has the keys: they change hands when he comes back.
+    readonly property bool isAway: Window.activeFocusItem === null
+    property bool isOverdue: false
+    onIsAwayChanged: {
+        if (isOverdue) Qt.callLater(wantsKeys ? takeKeys : giveKeysBack)
+        isOverdue = false
+    }
 
     function takeKeys() {
         if (!wantsKeys || holds(Window.activeFocusItem)) return
@@ -40,8 +53,14 @@ Item {
         if (holds(Window.activeFocusItem)) {
             Window.activeFocusItem.focus = false  // or what is asked for the keys may hand them back to it
             if (formerFocus?.visible) formerFocus.forceActiveFocus()
+        } else {
+            const holder = screenOf(Window.activeFocusItem)
+            if (holder && holds(holder.formerFocus)) holder.formerFocus = formerFocus  // or they'd come back to what has gone
         }
         formerFocus = null
+    }
+    function screenOf(item) {
+        return item === null || item.moveOn ? item : screenOf(item.parent)
     }
     function holds(item) {
         return item !== null && (item === root || holds(item.parent))

@@ -29,8 +29,10 @@ struct Cover : Component {
 
 class FormTest : public ViewTest {
 protected:
-    FormTest() {
-        QFocusEvent focus(QEvent::FocusIn);
+    FormTest() { TellFocus(QEvent::FocusIn); }
+
+    void TellFocus(QEvent::Type type) {
+        QFocusEvent focus(type);
         QCoreApplication::sendEvent(&window, &focus);
     }
 
@@ -166,6 +168,42 @@ TEST_F(FormTest, WhatIsCoveredGetsNoKeys) {
     cover.Owner().GetPlacement().SetBlocking(false);
     Type("\tb");
     EXPECT_EQ(late.Typed(), "b|");
+}
+
+TEST_F(FormTest, APopupThatClosesUnderACoverLeavesTheKeysToTheFormBelow) {
+    Form& form = Open<Form>("Form.qml");
+    Type("\tan");
+    Form& question = Open<Form>("Form.qml");
+    Type("x");
+    Component& cover = Open<Cover>("Cover.qml");
+    Type("x");
+    question.Owner().SetActive(false);
+    Type("x");
+    cover.Owner().GetPlacement().SetBlocking(false);
+    Type("a");
+    EXPECT_EQ(form.Typed(), "ana|");
+}
+
+TEST_F(FormTest, WhatGoesWhileThePlayerIsInAnotherAppKeepsNoKeys) {
+    Form& form = Open<Form>("Form.qml");
+    Type("\tan");
+    Component& cover = Open<Cover>("Cover.qml");
+    Type("x");
+    TellFocus(QEvent::FocusOut);
+    cover.Owner().GetPlacement().SetBlocking(false);
+    Frame();
+    TellFocus(QEvent::FocusIn);
+    Type("a");
+    EXPECT_EQ(form.Typed(), "ana|");
+
+    Form& popup = Open<Form>("Form.qml");
+    Type("\tb");
+    TellFocus(QEvent::FocusOut);
+    popup.Owner().SetActive(false);
+    Frame();
+    TellFocus(QEvent::FocusIn);
+    Type("!");
+    EXPECT_EQ(form.Typed(), "ana!|");
 }
 
 }  // namespace
