@@ -63,6 +63,7 @@ struct ServedRun {
             horse.steps = server::LiveRaces::StepsOf(runner, 0, run.Duration());
             file.horses << horse;
             HorseDetailData detail = StagedHorse(runner.entry.gate - 1);
+            detail.id = horse.id;
             if (runner.entry.gate == ownGate) detail.owner.id = 7;
             prizes.data.append({runner.entry.place, 10, 10, runner.entry.time, horse.gate, detail});
             http.Always(QString("/horse/%1/race/5").arg(horse.id), 200,

@@ -165,6 +165,21 @@ TEST_F(CameraTest, ASideViewWidensForAChaserButNotForOneThatIsBeaten) {
     EXPECT_NEAR(lead(80), close, 0.1);
 }
 
+TEST_F(CameraTest, HorsesThatPassThroughEachOtherInTheIntroLeaveTheSideViewsWhereTheyBelong) {
+    const QVector3D presented = race.horses[0]->Position();
+    race.horses[1]->SetPosition(presented + QVector3D(0.01f, 0, 0));
+    game.Run(1);
+    race.horses[1]->PlaceInLane();
+    race.Gallop(500);
+    for (const char* view : {"LEFT", "RIGHT"}) {
+        cameras.ChangeCamManualMode(1);
+        game.Run(3);
+        EXPECT_EQ(Drawing(), view);
+        EXPECT_LT(std::abs(OnScreen(race.horses[4]->Position()).y()), 0.9) << view;
+        EXPECT_LT(lens.GetPosition().y(), 30) << view;
+    }
+}
+
 TEST_F(CameraTest, FromTheSideTheLeaderLooksAheadInAnyLane) {
     const auto nose = [&](int gate) {
         return OnScreen(race.horses[gate - 1]->Position() + QVector3D(0, 1.6f, 1.5f)).x();

@@ -33,7 +33,7 @@ float Behind(const Field& field, QVector3D eye) {
 
 /// By how much a camera has to rise so that a horse is seen over those beside it.
 float RiseFor(QVector3D seen, const std::vector<QVector3D>& horses, QVector3D eye) {
-    constexpr float Body = 2, ToSeeOverANeighbour = 9;
+    constexpr float Body = 2, ToSeeOverANeighbour = 9, Lane = 1;
     float rise = 0;
     for (const QVector3D& horse : horses) {
         const QVector3D sight = eye - seen, away = horse - seen;
@@ -41,7 +41,7 @@ float RiseFor(QVector3D seen, const std::vector<QVector3D>& horses, QVector3D ey
         if (part <= 0 || part >= 1) continue;
         const float beside = std::abs(away.z() - sight.z() * part);
         const float hidden = std::clamp(Body - beside, 0.f, 1.f);
-        rise = std::max(rise, hidden * ToSeeOverANeighbour / std::abs(away.x()));
+        rise = std::max(rise, hidden * ToSeeOverANeighbour / std::max(std::abs(away.x()), Lane));
     }
     return rise;
 }
