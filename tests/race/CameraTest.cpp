@@ -80,8 +80,8 @@ TEST_F(CameraTest, TheButtonGoesRoundAndEachViewHoldsTheLeaderInAnyLane) {
     EXPECT_EQ(Drawing(), "TOP");
 }
 
-TEST_F(CameraTest, WhoFightsForTheLeadStaysAboveTheButtonsInTheAutomaticView) {
-    constexpr double Buttons = -0.78;
+TEST_F(CameraTest, WhoFightsForTheLeadStaysAboveTheButtonsAndBelowTheClockInTheAutomaticView) {
+    constexpr double Buttons = -0.78, Clock = 0.8;
     race.Gallop(500);
     cameras.LoadCamUI(CamMode::AUTO);
     for (const int leader : {1, 12}) {
@@ -90,8 +90,13 @@ TEST_F(CameraTest, WhoFightsForTheLeadStaysAboveTheButtonsInTheAutomaticView) {
         race.horses[leader - 1]->SetPosition({BaseHorseController::LaneOf(leader), 0, z + 0.5f});
         second.SetPosition({BaseHorseController::LaneOf(13 - leader), 0, z});
         game.Run(3);
-        for (int moment = 0; moment < 45; ++moment, game.Frame(1))
-            EXPECT_GT(OnScreen(second.Position()).y(), Buttons) << leader << ' ' << moment;
+        for (int moment = 0; moment < 45; ++moment, game.Frame(1)) {
+            for (const BaseHorseController* horse : {race.horses[leader - 1], &second}) {
+                EXPECT_GT(OnScreen(horse->Position()).y(), Buttons) << leader << ' ' << moment;
+                EXPECT_LT(OnScreen(horse->Position() + QVector3D(0, 2, 0)).y(), Clock)
+                    << leader << ' ' << moment;
+            }
+        }
     }
 }
 

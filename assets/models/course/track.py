@@ -179,7 +179,7 @@ def squares(count):
 
 def meshes():
     lawn = join(flat(-FAR, -EDGE, -FAR, FAR, tile=(20, 20)), flat(EDGE, FAR, -FAR, FAR, tile=(20, 20)))
-    single = {"lawn": lawn, "track": flat(-EDGE, EDGE, -FAR, FAR, tile=(2 * EDGE, 20)), "floor": flat(-EDGE - 1, 60, -REACH, REACH),
+    single = {"lawn": lawn, "track": flat(-EDGE, EDGE, -FAR, FAR, tile=(2 * EDGE, 20)), "floor": flat(-EDGE - 1, 110, -REACH, REACH),
               "rail": rail(False), "railRainbow": rail(True), "boards": boards(), "masts": masts(), "stalls": stalls(),
               "doors": doors(), "finish": finish(), "finishLine": flat(0, 1, -0.2, 0.2, 0.02, lamp("#ffffff")), "post": post(), "postSign": post_sign(), "podium": podium(),
               "marker": marker(), "sky": sky(), **{f"squares{count}": squares(count) for count in (16, 64, 256, 1024, 2048)}}

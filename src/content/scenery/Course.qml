@@ -61,7 +61,7 @@ StageNode {
         // From rail to rail. Black ground has none on the camera's side: there it runs on out of the picture, thinner.
         source: "qrc:/models/course/finishLine.mesh"
         position: root.screen.finishLine.position3d.plus(Qt.vector3d(-8.6, 0, 0))
-        scale: root.isBlack ? Qt.vector3d(68, 1, 0.25) : Qt.vector3d(17.2, 1, 1)
+        scale: root.isBlack ? Qt.vector3d(118, 1, 0.25) : Qt.vector3d(17.2, 1, 1)
         materials: root.world?.paint ?? []
     }
     Model { visible: root.screen.stalls.shown; source: "qrc:/models/course/stalls.mesh"; materials: root.signs }

@@ -80,10 +80,10 @@ WidgetView {
             readonly property real unit: middle.width / 100
             anchors { bottom: parent.bottom; bottomMargin: 4 }
             spacing: unit
-            Figure { width: figures.unit * 22; control: root.parts.txtPrize; caption: "Prize" }
+            Figure { width: figures.unit * 21; control: root.parts.txtPrize; caption: "Prize" }
             Figure { width: figures.unit * 20; control: root.parts.txtEntryFee; caption: "Entry fee" }
-            Figure { width: figures.unit * 16; control: root.parts.txtDistance; caption: "Distance" }
-            Figure { width: figures.unit * 12; control: root.parts.txtField; caption: "Field" }
+            Figure { width: figures.unit * 18; control: root.parts.txtDistance; caption: "Distance" }
+            Figure { width: figures.unit * 11; control: root.parts.txtField; caption: "Field" }
             Figure { width: figures.unit * 13; control: root.parts.txtJoined; caption: "Joined" }
             Figure { width: figures.unit * 13; control: root.parts.txtHorseNumber; caption: "Horses" }
         }

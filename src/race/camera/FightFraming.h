@@ -15,20 +15,13 @@ public:
     void Frame(const Field& field, double seconds) override;
 
 private:
-    /// Where something is for who looks back along the track: radians, growing to the right.
-    struct Span {
-        float left, right;
-        Span With(Span other) const { return {std::min(left, other.left), std::max(right, other.right)}; }
-        float Width() const { return right - left; }
-    };
-
+    void GoAlong(const Field& field, double seconds);
     float PlaceAcross(const Field& field) const;
-    Span SpanOf(QVector3D horse) const;
-    Span SpanOf(const Field& field) const;
 
     const std::optional<float> m_ahead;
-    SoftNumber m_across;         ///< where the camera stands
-    SoftNumber m_left, m_right;  ///< from the middle of the track beside the leader
+    SoftNumber m_across;          ///< where the camera stands
+    SoftNumber m_left, m_right;   ///< from the middle of the track beside the leader
+    SoftNumber m_caps, m_hooves;  ///< below the ground there
 };
 
 }  // namespace Trovenna

@@ -10,6 +10,7 @@ namespace Trovenna {
 
 inline constexpr float MiddleLane = -0.5f;  ///< of the twelve, across the track in metres
 inline constexpr float HorseLength = 3;     ///< with some room around it
+inline constexpr float Nose = 1.5f;         ///< of a horse, before its place
 using namespace engine;
 
 /// The places of the horses in a race.
@@ -25,7 +26,6 @@ public:
     virtual void Frame(const Field& field, double seconds) = 0;
 
 protected:
-    static constexpr float Nose = 1.5f;  ///< of a horse, before its place
     static constexpr float Aspect = 16.f / 9;
 
     /// Of the picture, as a tangent, when what is so many radians apart shall be at these two places on
