@@ -39,7 +39,7 @@ public:
     void GetLendingHorseDetailByToken(int horseId, bool isBackToFarm = false);
     /// The same for a horse that the player is looking at: their own one opens the farm window on every tab.
     void FetchAgain(int horseId, const QString& toast = {});
-    /// After a lost answer: a window that shows this contract gives way if another one holds by now.
+    /// A window that shows this contract gives way if another one holds by now.
     void Follow(const LendingDetailData& shown, const std::function<bool()>& isInSight);
     /// In the place of the window that is open, so that Back never leads to an outdated one.
     void OpenDetail(const LendingDetailData& detail) const;

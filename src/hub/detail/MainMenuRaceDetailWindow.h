@@ -30,8 +30,8 @@ public:
     void OnDeleteRaceCreatedByUser();
     void OnGoBackMenu();
 
-    static bool IsOwn(
-        const RaceDetailData& race);  ///< the player has created it, or leads the guild that did
+    /// The player has created it, or leads the guild that did.
+    static bool IsOwn(const RaceDetailData& race);
 
     void OnDisabled() override;
 

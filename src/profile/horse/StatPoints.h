@@ -38,8 +38,8 @@ private:
     Button m_btnSavePoint{this, "m_btnSavePoint"};
 
     std::shared_ptr<const HorseDetailData> m_horse;
-    bool m_isUnsure =
-        false;  ///< whether the server has saved the points: the horse that comes next will tell
+    /// Whether the server has saved the points isn't known: the horse that comes next will tell.
+    bool m_isUnsure = false;
     bool m_hasRanks = false;
     Reading m_ranks{this};
     PatientRetry m_ranksRetry{*Owner()};
