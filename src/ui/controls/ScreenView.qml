@@ -27,20 +27,12 @@ Item {
 
     readonly property bool wantsKeys: takesKeys && visible
     property Item formerFocus: null
-    onWantsKeysChanged: {
-        isOverdue = isAway
-        if (isAway) return
-        if (wantsKeys) Qt.callLater(takeKeys)
-        else giveKeysBack()
-    }
+    onWantsKeysChanged: wantsKeys ? Qt.callLater(takeKeys) : giveKeysBack()
 
-    // While the player is in another app nobody has the keys: they change hands when he comes back.
+    // While the player is in another app nobody has the keys: what goes meanwhile gives them back when he returns.
     readonly property bool isAway: Window.activeFocusItem === null
-    property bool isOverdue: false
-    onIsAwayChanged: {
-        if (isOverdue) Qt.callLater(wantsKeys ? takeKeys : giveKeysBack)
-        isOverdue = false
-    }
+    property bool owesKeys: false
+    onIsAwayChanged: if (owesKeys && !wantsKeys) Qt.callLater(giveKeysBack)
 
     function takeKeys() {
         if (!wantsKeys || holds(Window.activeFocusItem)) return
@@ -50,6 +42,8 @@ Item {
         forceActiveFocus()
     }
     function giveKeysBack() {
+        owesKeys = isAway
+        if (isAway) return
         if (holds(Window.activeFocusItem)) {
             Window.activeFocusItem.focus = false  // or what is asked for the keys may hand them back to it
             if (formerFocus?.visible) formerFocus.forceActiveFocus()

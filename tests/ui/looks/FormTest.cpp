@@ -206,4 +206,14 @@ TEST_F(FormTest, WhatGoesWhileThePlayerIsInAnotherAppKeepsNoKeys) {
     EXPECT_EQ(form.Typed(), "ana!|");
 }
 
+TEST_F(FormTest, ATappedFieldHasTheKeysAlsoWhereTheWindowWasNotToldOfItsFocus) {
+    TellFocus(QEvent::FocusOut);
+    Form& form = Open<Form>("Form.qml");
+    Frame();
+    QCoreApplication::processEvents();
+    Tap(form.first.ScreenRect().center() * views.Root()->scale());
+    Type("12");
+    EXPECT_EQ(form.Typed(), "12|");
+}
+
 }  // namespace
