@@ -208,6 +208,7 @@ TEST_F(FormTest, WhatGoesWhileThePlayerIsInAnotherAppKeepsNoKeys) {
 
 TEST_F(FormTest, ATappedFieldHasTheKeysAlsoWhereTheWindowWasNotToldOfItsFocus) {
     TellFocus(QEvent::FocusOut);
+    Open<Form>("Form.qml");
     Form& form = Open<Form>("Form.qml");
     Frame();
     QCoreApplication::processEvents();
