@@ -1,7 +1,5 @@
 #include "engine/controls/DropDown.h"
 
-#include "engine/objects/Component.h"
-
 namespace engine {
 
 void DropDown::SetOptions(std::vector<Option> options) {
@@ -48,14 +46,14 @@ void DropDown::SetCaption(const QString& caption) {
 void DropDown::Open() {
     if (m_open || !BeginUse()) return;
     m_open = true;
-    m_covered = Signals::Get<OnScreenOpens>().AddListener(Owner(), [this] { Close(); });
+    Signals::Get<OnScreenOpens>().AddListener(this, &DropDown::Close);
     opened.Dispatch();
     Q_EMIT openChanged();
 }
 
 void DropDown::Close() {
     if (!std::exchange(m_open, false)) return;
-    Signals::Get<OnScreenOpens>().RemoveListener(m_covered);
+    Signals::Get<OnScreenOpens>().RemoveListener(this);
     Q_EMIT openChanged();
 }
 

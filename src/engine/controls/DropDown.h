@@ -61,7 +61,6 @@ private:
     int m_value = 0;
     QString m_caption;
     bool m_open = false;
-    ListenerId m_covered = ListenerId::None;  ///< while it is open
 };
 
 }  // namespace engine
