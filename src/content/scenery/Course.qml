@@ -15,6 +15,7 @@ StageNode {
     // Under the black horses of the last 300 m. The winner stands on the course's own ground again.
     readonly property bool isBlack: course.surface === "black" && !(world?.lens.optics.showsSky ?? true)
     readonly property real around: (world?.stretch ?? 0) * 100
+    readonly property real toTheLine: Math.abs((world?.lens.position3d.z ?? 0) - screen.finishLine.position3d.z)
     readonly property vector3d floodlight: air?.trackLight ?? Qt.vector3d(1, 1, 1)
 
     readonly property Material signs: PicturedPaint { air: root.air; file: "course/signs.png"; light: root.floodlight }
@@ -59,6 +60,8 @@ StageNode {
     Model { source: "qrc:/models/course/finish.mesh"; position: root.screen.finishLine.position3d; materials: root.signs }
     Model {
         // From rail to rail. Black ground has none on the camera's side: there it runs on out of the picture, thinner.
+        // The camera lies so low that the line would be a row of dots from further off.
+        visible: !root.isBlack || root.toTheLine < 4
         source: "qrc:/models/course/finishLine.mesh"
         position: root.screen.finishLine.position3d.plus(Qt.vector3d(-8.6, 0, 0))
         scale: root.isBlack ? Qt.vector3d(118, 1, 0.25) : Qt.vector3d(17.2, 1, 1)
