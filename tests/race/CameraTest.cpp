@@ -121,6 +121,9 @@ TEST_F(CameraTest, ThePlayersHorseIsSeenBesideTheFightFromEveryGate) {
                     << view << ' ' << gate;
             }
             EXPECT_TRUE(own.objectArrow.IsActive()) << view << ' ' << gate;
+            constexpr double Buttons = -0.85, Clock = 0.85;
+            EXPECT_GT(OnScreen(own.Position()).y(), Buttons) << view << ' ' << gate;
+            EXPECT_LT(OnScreen(own.Position() + QVector3D(0, 2, 0)).y(), Clock) << view << ' ' << gate;
             own.LoadData(StagedHorse(0), true);
         }
         cameras.ChangeCamManualMode(1);
@@ -167,7 +170,7 @@ TEST_F(CameraTest, ASideViewWidensForAChaserButNotForOneThatIsBeaten) {
     EXPECT_GT(lead(14), close * 1.2);
     EXPECT_LT(OnScreen(second.Position()).x(), 0.95);
     EXPECT_NEAR(nose(), leaderAt, 0.02);
-    EXPECT_NEAR(lead(80), close, 0.1);
+    EXPECT_LT(lead(80), close + 0.1);
 }
 
 TEST_F(CameraTest, HorsesThatPassThroughEachOtherInTheIntroLeaveTheSideViewsWhereTheyBelong) {

@@ -11,7 +11,7 @@ namespace {
 constexpr float Fighting = 2.5f;  // behind the leader; who is further back is let go step by step
 constexpr float Chasing = 9;      // these keep at least their heads
 constexpr float Narrowest = 6.2f;
-constexpr float Tail = -1, Elbow = 0.5f, Cap = 2.2f;
+constexpr float Tail = -1, Elbow = 0.5f;
 constexpr float Across = 5;      // where a horse looks best from
 constexpr float Gap = 0.45f;     // through which a horse is seen between two others
 constexpr float Closest = 1.5f;  // behind another horse that may hide it

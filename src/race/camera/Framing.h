@@ -11,6 +11,7 @@ namespace Trovenna {
 inline constexpr float MiddleLane = -0.5f;  ///< of the twelve, across the track in metres
 inline constexpr float HorseLength = 3;     ///< with some room around it
 inline constexpr float Nose = 1.5f;         ///< of a horse, before its place
+inline constexpr float Cap = 2.2f;          ///< of its rider, above the ground
 using namespace engine;
 
 /// The places of the horses in a race.

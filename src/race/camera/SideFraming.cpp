@@ -9,6 +9,10 @@ namespace {
 // Metres.
 constexpr float LeastBehind = 9;
 constexpr float MostBehind = 18, MostBehindForOwn = 40, TooFarForOwn = 46;
+constexpr float OuterLane = 5.5f;  // from the middle one
+
+// In the picture, from its bottom at -1 to 1. The marker needs some room below the clock.
+constexpr float ButtonsAt = -0.76f, HighestCap = 0.6f;
 
 constexpr std::size_t InTheFight = 4;
 
@@ -57,6 +61,11 @@ float Rise(const Field& field, QVector3D eye) {
     return rise;
 }
 
+/// From the horizon down to what is so high above a lane, which is so far behind the middle one: radians.
+float Down(QVector3D eye, float lane, float height = 0) {
+    return std::atan((eye.y() - height) / (std::abs(eye.x() - MiddleLane) + lane));
+}
+
 }  // namespace
 
 SideFraming::SideFraming(Layout layout)
@@ -73,8 +82,11 @@ void SideFraming::Frame(const Field& field, double seconds) {
 
     const float behind = m_behind.Follow(Behind(field, eye), seconds);
     const float front = std::abs(m_layout.leader), apart = std::atan(behind / std::abs(eye.x() - MiddleLane));
-    const float halfWidth = HalfWidth(apart, front, std::abs(m_layout.last));
-    LookAcross(-std::atan(front * halfWidth), m_layout.ground, halfWidth);
+    const float nearest = Down(eye, -OuterLane), farthest = Down(eye, OuterLane, Cap);
+    const float halfHeight = std::max(HalfWidth(apart, front, std::abs(m_layout.last)) / Aspect,
+                                      (nearest - farthest) / (HighestCap - ButtonsAt));
+    const float ground = std::max(m_layout.ground, ButtonsAt + (nearest - Down(eye, 0)) / halfHeight);
+    LookAcross(-std::atan(front * halfHeight * Aspect), ground, halfHeight * Aspect);
 }
 
 }  // namespace Trovenna
