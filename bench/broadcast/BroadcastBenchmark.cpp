@@ -18,7 +18,8 @@ using namespace Trovenna;
 namespace {
 
 constexpr int Races = 20;
-constexpr int WarmUp = 8;  // by then every course, font and picture has been needed once
+constexpr int Window = 5;  // races; the courses differ in size, so one race says nothing about the next
+constexpr int WarmUp = 3;  // races before the first window
 
 double MegabytesInUse() {
     const auto heap = mallinfo2();
@@ -65,8 +66,12 @@ int main(int argc, char** argv) {
     }
     if (megabytes.size() < Races) return 1;
 
-    const double warm = megabytes[WarmUp - 1];
-    bench::Tell("memory after 20 races of a broadcast on its own screen",
-                bench::Figure(megabytes.back(), "MB"), "after 8 " + bench::Figure(warm, "MB"),
-                "at most 5 % more", megabytes.back() <= warm * 1.05);
+    const auto most = [&](int first) {
+        const auto begin = megabytes.begin() + first;
+        return *std::max_element(begin, begin + Window);
+    };
+    const double early = most(WarmUp), late = most(Races - Window);
+    bench::Tell("most memory in the last 5 of 20 races of a broadcast on its own screen",
+                bench::Figure(late, "MB"), "in the 4th to the 8th " + bench::Figure(early, "MB"),
+                "at most 5 % more", late <= early * 1.05);
 }
