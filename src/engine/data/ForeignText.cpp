@@ -1,5 +1,6 @@
 #include "engine/data/ForeignText.h"
 
+#include <QList>
 #include <algorithm>
 #include <array>
 
