@@ -22,7 +22,10 @@ void FieldRelease::Read(const QEvent& event, const QQuickWindow& window) {
     if (!event.isPointerEvent()) return;
     for (const QEventPoint& point : static_cast<const QPointerEvent&>(event).points()) {
         QQuickItem* const field = FieldOf(window.activeFocusItem());
-        if (!field) return;
+        if (!field) {
+            m_isElsewhere = false;  // the keys may have gone since the press
+            return;
+        }
         if (point.state() == QEventPoint::Pressed) {
             const QQuickItem* pressed = FieldOf(TopmostAt(*window.contentItem(), point.position()));
             m_isElsewhere = !pressed || !pressed->property("takesText").toBool();

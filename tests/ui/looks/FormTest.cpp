@@ -54,12 +54,14 @@ protected:
         event.setCommitString(finished);
         QCoreApplication::sendEvent(window.activeFocusItem(), &event);
     }
+    void Send(QEvent::Type type, QPointF place) {
+        const auto held = type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton;
+        QMouseEvent event(type, place, place, Qt::LeftButton, held, {});
+        QCoreApplication::sendEvent(&window, &event);
+    }
     void Tap(QPointF place) {
-        for (const auto held : {Qt::LeftButton, Qt::NoButton}) {
-            const auto type = held ? QEvent::MouseButtonPress : QEvent::MouseButtonRelease;
-            QMouseEvent event(type, place, place, Qt::LeftButton, held, {});
-            QCoreApplication::sendEvent(&window, &event);
-        }
+        Send(QEvent::MouseButtonPress, place);
+        Send(QEvent::MouseButtonRelease, place);
     }
     int Asks(Qt::InputMethodQuery what) {
         QInputMethodQueryEvent query(what);
@@ -121,6 +123,17 @@ TEST_F(FormTest, ATapElsewhereLetsTheFieldGo) {
     }
     Type("\n");
     EXPECT_EQ(form.sent, 1) << "the form still has the keys";
+}
+
+TEST_F(FormTest, AFieldThatLostTheKeysDuringATapElsewhereGetsThemWithTheNextTap) {
+    Form& form = Open<Form>("Form.qml");
+    const QPointF field = form.last.ScreenRect().center() * views.Root()->scale();
+    Tap(field);
+    Send(QEvent::MouseButtonPress, {5, 5});
+    window.activeFocusItem()->setFocus(false);  // an answer has come meanwhile
+    Send(QEvent::MouseButtonRelease, {5, 5});
+    Tap(field);
+    EXPECT_TRUE(form.last.IsFocused());
 }
 
 TEST_F(FormTest, WhatTheRulesPutIntoAnEmptiedFieldGivesWayToTheNextKey) {
