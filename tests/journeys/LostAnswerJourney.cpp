@@ -1,44 +1,25 @@
-#include "core/GameApp.h"
 #include "economy/items/ItemController.h"
 #include "engine/controls/Rows.h"
 #include "engine/controls/Toggle.h"
-#include "guild/form/GuildForm.h"
 #include "hub/create/CreateYourRacePanel.h"
 #include "hub/detail/MainMenuRaceDetailWindow.h"
 #include "hub/lists/RaceBrowser.h"
-#include "journeys/MenuJourney.h"
+#include "journeys/LostAnswer.h"
 #include "messaging/mail/EmailUiElement.h"
 #include "server/Cards.h"
 #include "server/farm/LendingOffice.h"
-#include "server/guild/SampleGuilds.h"
-#include "server/guildvault/stock/SampleVault.h"
 #include "server/profile/SampleStable.h"
 #include "support/Lender.h"
-#include "support/Shopper.h"
-#include "support/VaultKeeper.h"
 
 using namespace Trovenna;
 
 namespace {
 
-struct LostAnswer : MenuJourney {
+/// The answers to what a player buys, wins and does for their horses.
+struct LostAnswerJourney : LostAnswer, testing::WithParamInterface<LostAnswer::DeedOf<LostAnswerJourney>> {
     static auto Mails() { return On<Rows<EmailUiElement>>("_emailElements").All(); }
     static bool HasGift(const EmailUiElement* mail) { return mail->giftMark.IsShown(); }
 
-    void Enter(const QString& name) {
-        player = State().accounts.FindByEmail(name + "@trovenna.example").value();
-        for (const char* currency : {"ORVA_NEW", "TALIN_NEW", "SEKO"}) before[currency] = Has(currency);
-        EnterMenu(player.email);
-    }
-    void Await(const std::function<bool()>& condition) {
-        if (!Sees(condition)) throw std::runtime_error(("It didn't come about. " + Message()).toStdString());
-    }
-    /// In the popup in front.
-    void Answer(const QString& popup, const QString& button) {
-        Await([&] { return Popup() == popup && Shopper::Front(button).IsUsable(); });
-        Play(0.4, 0.05);
-        Shopper::Front(button).Press();
-    }
     void VisitLearner() {
         server::SampleStable(server->World()).Add();
         Enter("ana");
@@ -50,14 +31,8 @@ struct LostAnswer : MenuJourney {
         Tap("card.button");
         Await([] { return On<Button>("horse.m_btnExp").IsUsable(); });
     }
-    void EnterGuild(const QString& name) {
-        server::SampleVault(server->World()).Add();
-        Enter(name);
-        Tap("btnGuild");
-        Await([] { return On<Control>("goContent").IsShown(); });
-    }
 
-    // The deeds, up to the last tap
+    // The deeds
 
     void ABoosterIsBought() {
         Enter("ana");
@@ -78,15 +53,14 @@ struct LostAnswer : MenuJourney {
         Answer("MessegerPopup", "m_btnOk");
     }
 
-    void SekoIsDeposited() {
+    void ADopingIsGiven() {
         Enter("ana");
-        GameApp::Instance()->IsLoginViaWallet = true;
-        Press("m_btnBalance");
-        Tap("SEKO_TO_ORVA");
-        Type("input", "2");
-        Answer("ExchangePopup", "btnDeposit");
-        Answer("MessegerPopup", "m_btnOk");
-        DecideInWallet(player.address);
+        const server::Horse horse = State().horses.OwnedBy(player.id).first();
+        Signals::Get<OnDopingSlotTapped>().Dispatch({horse.id, BoostSlotType::PLUS, 0, {}});
+        Await([] { return Shopper::Card<DopingElement>(0); });
+        Shopper::TapCard<DopingElement>(0);
+        Answer("DopingSelectItemPopup", "btnUse");
+        Answer("DopingUseItemPopup", "btnUse");
     }
 
     void AHorseRecovers() {
@@ -188,125 +162,47 @@ struct LostAnswer : MenuJourney {
         Tap("btnBorrow");
         Answer("LendingBorrowPopup", "btnApprove");
     }
-
-    void AGuildIsFounded() {
-        server::SampleGuilds(server->World()).Add();
-        Enter("jin");
-        Tap("btnGuild");
-        Tap("_btnCreateGuild");
-        Await([] { return On<GuildForm>("form").IsShown(); });
-        Type("form._ipfGuildName", "Seven");
-        Type("form._ipfGuildTag", "007");
-        Type("form._ipfGuildDescription", QString(60, 'x'));
-        On<Toggle>("form._toggleSystemPolicy").Press();
-        Tap("_btnCreate");
-        Answer("MessegerPopup2", "m_btnOk");
-    }
-
-    void AGuildIsUpgraded() {
-        EnterGuild("gil");
-        Tap("btnGoUpgradeGuildScreen");
-        Tap("settingUpgrade._btnEdit");
-        Tap("settingUpgrade._btnUpgrade");
-        Answer("MessegerPopup2", "m_btnOk");
-    }
-
-    void CoinsAreGivenToAGuild() {
-        EnterGuild("kai");
-        Tap("btnGuildVault");
-        Await([] { return !VaultKeeper::Vault()._guildVaultSettingScrollView.IsLoading(); });
-        VaultKeeper::Vault()._tgCoin.Press();
-        Await([] { return !VaultKeeper::Vault()._guildVaultSettingScrollView.IsLoading(); });
-        VaultKeeper::Vault()._btnDonate.Press();
-        VaultKeeper::Donation().coins._ipfInputDonation.Type("12.5");
-        VaultKeeper::Donation()._btnDonate.Press();
-        Answer("GuildConfirmDonationPopup", "_btnYes");
-    }
-
-    // What comes of them
-
-    double Has(const QString& currency) {
-        using Purse = server::Accounts::Purse;
-        return State().accounts.Balance(player.id, currency == "SEKO" ? Purse::Wallet : Purse::InGame,
-                                        currency);
-    }
-    /// Whether the game shows what the server has booked.
-    bool Agrees() {
-        const GameApp& app = *GameApp::Instance();
-        return app.GetResourcesAmount("ORVA_NEW") == Has("ORVA_NEW") &&
-               app.GetResourcesAmount("TALIN_NEW") == Has("TALIN_NEW") &&
-               app.GetTokenAmount("SEKO") == Has("SEKO");
-    }
-
-    server::Account player;
-    QHash<QString, double> before;  ///< what they had
 };
 
-/// Something that costs or pays.
-struct Deed {
-    void (LostAnswer::*act)();
-    QString path;  ///< of the request whose answer is lost
-    QString currency;
-    double change;                  ///< of the player's balance
-    std::function<bool()> isShown;  ///< by what is open afterwards
-};
-
-const Deed Deeds[] = {
-    {&LostAnswer::ABoosterIsBought, "/booster-shops/buy", "ORVA_NEW", -1.5,
+const LostAnswerJourney::ParamType Deeds[] = {
+    {&LostAnswerJourney::ABoosterIsBought, "/booster-shops/buy", "ORVA_NEW", -1.5,
      [] {
          return Player::On<InputField>("inputAmount").GetText().isEmpty() &&
                 Player::On<Button>("btnAdd").IsUsable();
      }},
-    {&LostAnswer::TalinIsExchanged, "/swap-etoken", "ORVA_NEW", 100,
+    {&LostAnswerJourney::TalinIsExchanged, "/swap-etoken", "ORVA_NEW", 100,
      [] { return Player::Read("m_textCoin") == "1600"; }},
-    {&LostAnswer::SekoIsDeposited, "/lending/chain/check-nonce", "SEKO", -2,
-     [] { return Player::Read("txtSeko") == "238" && Player::On<Button>("SEKO_TO_ORVA").IsUsable(); }},
-    {&LostAnswer::AHorseRecovers, "/energy", "ORVA_NEW", -1.5,
+    {&LostAnswerJourney::ADopingIsGiven, "/boost", LostAnswer::Boosters, -1,
+     [] { return Player::Popup().isEmpty(); }},
+    {&LostAnswerJourney::AHorseRecovers, "/energy", "ORVA_NEW", -1.5,
      [] { return Player::Read("txtEnergy") == "1 / 100"; }},
-    {&LostAnswer::AHorseIsRaised, "/level-up", "ORVA_NEW", -140,
+    {&LostAnswerJourney::AHorseIsRaised, "/level-up", "ORVA_NEW", -140,
      [] { return Player::Read("horse.m_textUserLevel") == "Level 15"; }},
-    {&LostAnswer::AHorseIsRenamed, "/update-name", "ORVA_NEW", -50,
+    {&LostAnswerJourney::AHorseIsRenamed, "/update-name", "ORVA_NEW", -50,
      [] { return Player::Read("horse.m_textHorseName").endsWith("007"); }},
-    {&LostAnswer::AHorsesPointsAreReset, "/reset-stats", "TALIN_NEW", -20,
+    {&LostAnswerJourney::AHorsesPointsAreReset, "/reset-stats", "TALIN_NEW", -20,
      [] { return Player::Read("horse.stats.m_textRemainingPoints").section(u' ', 1).toInt() > 5; }},
-    {&LostAnswer::ARaceIsEntered, "/enter", "ORVA_NEW", -10,
+    {&LostAnswerJourney::ARaceIsEntered, "/enter", "ORVA_NEW", -10,
      [] { return Player::On<Button>("bar.btnCancel").IsShown(); }},
-    {&LostAnswer::ARaceIsCreated, "/user-created/race/create", "ORVA_NEW", -5,
+    {&LostAnswerJourney::ARaceIsCreated, "/user-created/race/create", "ORVA_NEW", -5,
      [] {
          return !Player::On<CreateYourRacePanel>("form").IsShown() &&
                 Player::On<RaceBrowser>("races").rows.Count() == 1;
      }},
-    {&LostAnswer::AGiftIsClaimed, "/claim", "ORVA_NEW", 50,
+    {&LostAnswerJourney::AGiftIsClaimed, "/claim", "ORVA_NEW", 50,
      [] {
-         return LostAnswer::Mails().size() == 2 &&
-                std::ranges::count_if(LostAnswer::Mails(), LostAnswer::HasGift) == 1;
+         return LostAnswerJourney::Mails().size() == 2 &&
+                std::ranges::count_if(LostAnswerJourney::Mails(), LostAnswerJourney::HasGift) == 1;
      }},
-    {&LostAnswer::AHorseIsRented, "/rent", "ORVA_NEW", -5,
+    {&LostAnswerJourney::AHorseIsRented, "/rent", "ORVA_NEW", -5,
      [] { return Lender::Shown() == "DETAIL BORROWED" && Player::Popup().isEmpty(); }},
-    {&LostAnswer::AGuildIsFounded, "/guilds", "ORVA_NEW", -100,
-     [] {
-         return Player::On<Control>("goContent").IsShown() &&
-                Player::Read("informationElement.txtName").endsWith("Seven");
-     }},
-    {&LostAnswer::AGuildIsUpgraded, "/upgrade-level", "ORVA_NEW", 0,
-     [] { return Player::Read("settingUpgrade.present.level") == "Level 4"; }},
-    {&LostAnswer::CoinsAreGivenToAGuild, "/donate-coins", "ORVA_NEW", -12.5,
-     [] { return VaultKeeper::Donation().coins._textOwningOrva.GetText() == "1,487.5"; }},
 };
 
 }  // namespace
 
-struct LostAnswerJourney : LostAnswer, testing::WithParamInterface<Deed> {};
-
 TEST_P(LostAnswerJourney, GameAndServerAgreeAndNothingIsPaidTwice) {
-    const Deed& deed = GetParam();
-    LoseAnswerTo(deed.path);
-    (this->*deed.act)();
-    Answer("MessegerPopup", "m_btnOk");
-    EXPECT_TRUE(Sees([&] { return Agrees() && deed.isShown(); }, 60)) << Message().toStdString();
-    EXPECT_EQ(Has(deed.currency), before[deed.currency] + deed.change);
+    LoseTheAnswerTo(GetParam());
 }
 
-INSTANTIATE_TEST_SUITE_P(Deeds, LostAnswerJourney, testing::ValuesIn(Deeds), [](const auto& test) {
-    return test.param.path.section(u'/', -1).remove(u'-').toStdString();
-});
+INSTANTIATE_TEST_SUITE_P(Deeds, LostAnswerJourney, testing::ValuesIn(Deeds),
+                         LostAnswer::NameOf<LostAnswerJourney>);
