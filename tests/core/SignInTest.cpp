@@ -221,14 +221,14 @@ TEST_F(SignInTest, ALockedKeyringHoldsNobodyUp) {
     EXPECT_TRUE(On<Toggle>("m_rememberPassword").IsOn());
 }
 
-TEST_F(SignInTest, WhoTurnsToTheWalletIsNotSignedInByPassword) {
+TEST_F(SignInTest, WhoLeavesTheFormIsNotSignedInByPassword) {
     game->http->Never("/auth/mobile-login/present");
     SignInByPassword("ana@example.com", "secret");
     Press("m_btnBack");
-    Press("m_btnLoginMetamask");
     game->http->Find("/auth/mobile-login/present")
         ->Answer(200, R"({"data":{"user_id":7,"access_token":"t-7"}})");
     Run(1);
+    EXPECT_EQ(Popup(), "");
     EXPECT_FALSE(game->secrets->values["tn_login_info"].contains("t-7"));
 }
 

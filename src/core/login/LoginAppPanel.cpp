@@ -50,7 +50,10 @@ void LoginAppPanel::AddListeners() {
     m_btnLoginMetamask.clicked.AddListener(this, [this] { SignInByWallet(Wallet::METAMASK); });
     m_btnLoginTokenPocket.clicked.AddListener(this, [this] { SignInByWallet(Wallet::TOKEN_POCKET); });
     m_btnLoginUsername.clicked.AddListener(this, &LoginAppPanel::TurnToEmail);
-    m_btnBack.clicked.AddListener(this, [this] { ShowEmailForm(false); });
+    m_btnBack.clicked.AddListener(this, [this] {
+        ShowEmailForm(false);
+        BeginAnew();
+    });
     m_btnFogotPassword.clicked.AddListener(this, [] { OpenPartnerPage("/forgot-password"); });
     m_btnRegisAccount.clicked.AddListener(this, [] { OpenPartnerPage("/register"); });
     m_btnClose.clicked.AddListener(this, AskToQuit);
