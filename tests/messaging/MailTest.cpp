@@ -139,6 +139,36 @@ TEST_F(MailTest, OnlyTheLatestPageCountsAndAFailureFreesTheButtons) {
     EXPECT_TRUE(On<Button>("paging.page2.m_pgBtn").IsUsable());
 }
 
+TEST_F(MailTest, MailsOfAnotherKindNeverPassForThoseThatCouldNotBeRead) {
+    Open({{.id = 1}});
+    Refuse(Pages, 500);
+    On<Toggle>("tabEvent.toggle").Press();
+    Run(1);
+    EXPECT_EQ(Mails().Count(), 0);
+
+    Answer(Pages, Page({{.id = 2}}));
+    Press("btnRetry");
+    EXPECT_EQ(Mails().Count(), 1);
+    EXPECT_TRUE(On<Button>("btnRetry").IsHidden());
+}
+
+TEST_F(MailTest, AMailThatWasDeletedWithoutAnAnswerGoes) {
+    Open({{.id = 1}, {.id = 2}});
+    Answer("/1/read", "{}");
+    Press("_btnDelete");
+    Press("m_btnOk");
+    Answer(Pages, Page({{.id = 2}}));
+    game->http->Find("/1/delete")->Fail();
+    Run(1);
+    Press("m_btnOk");
+    EXPECT_EQ(Mails().Count(), 1);
+
+    Refuse("/2/delete", 400);
+    Press("_btnDelete");
+    Press("m_btnOk");
+    EXPECT_EQ(Mails().Count(), 1);
+}
+
 TEST_F(MailTest, AReopenedMailboxHasEachRowOnce) {
     Open({{.id = 1}});
     Press("_btnBack");

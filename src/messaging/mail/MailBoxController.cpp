@@ -40,15 +40,16 @@ void MailBoxController::SendAPIChangeEmailpage(EmailType type, int page, const C
     SendAPIGetEmail(query, callback);
 }
 
-/// Among all mails: one that has been read is no longer on a page of unread ones, but stays in sight.
-void MailBoxController::ReadAgain(int id, int page) {
+/// Among all mails from this page on: one that has been read is no longer on a page of unread ones, but stays
+/// in sight. `gone` runs when it isn't there.
+void MailBoxController::ReadAgain(int id, int page, const Callback<>& gone) {
     const auto take = [=, this](const MailBoxData& data) {
         const std::shared_ptr<Email> mail = GetMailById(id);
         if (!mail) return;  // the player has left the page
         const auto fresh = std::ranges::find(data.records, id, &EmailRecord::id);
         if (fresh == data.records.end()) {
-            if (!data.records.isEmpty() && page < data.total_page) ReadAgain(id, page + 1);
-            return;
+            const bool isLast = data.records.isEmpty() || page >= data.total_page;
+            return isLast ? gone() : ReadAgain(id, page + 1, gone);
         }
         *mail = Email(*fresh);
         Signals::Get<OnInitContent>().Dispatch();
@@ -100,7 +101,14 @@ void MailBoxController::SendAPIDeleteEmail(int id, const Callback<>& callback) {
         GetNumberOfUnread();
         callback();
     };
-    MainMenuApiHelper::DeleteEmail(id, OnSuccess("Delete", {this, forget}));
+    // An earlier deletion may have been done without an answer.
+    const auto reread = [=, this] { ReadAgain(id, 1, {this, forget}); };
+    m_deletions.try_emplace(id, this).first->second.Run(
+        {.send = std::bind_front(MainMenuApiHelper::DeleteEmail, id),
+         .waiting = Action::Nothing,
+         .done = [forget](const QByteArray&) { forget(); },
+         .refused = [reread](const QByteArray&) { reread(); },
+         .reread = reread});
 }
 
 void MailBoxController::SendAPIClaimRewardEmail(int id, const Callback<>& callback) {

@@ -37,7 +37,7 @@ public:
 
 private:
     void Init(const MailBoxData& data);
-    void ReadAgain(int id, int page);
+    void ReadAgain(int id, int page, const Callback<>& gone = {});
     RequestCallback OnSuccess(const QString& operation, const Callback<>& callback);
     Routine TellOfClaim();
 
@@ -45,7 +45,7 @@ private:
     ParameterTable m_query;                         ///< that the page answers
     Reading m_page{this};
     Reading m_unread{this};
-    std::map<int, Action> m_claims;  ///< by mail
+    std::map<int, Action> m_claims, m_deletions;  ///< by mail
 };
 
 }  // namespace Trovenna

@@ -7,7 +7,8 @@ namespace Trovenna {
 
 void MailBoxWindow::AddListeners() {
     _btnBack.clicked.AddListener(this, &MailBoxWindow::OnClickBack);
-    _btnRefresh.clicked.AddListener(this, &MailBoxWindow::Reload);
+    for (Button* button : {&_btnRefresh, &btnRetry})
+        button->clicked.AddListener(this, &MailBoxWindow::Reload);
     _btnReadAll.clicked.AddListener(this, &MailBoxWindow::OnConfirmReadAll);
     paging.m_btnPre.clicked.AddListener(this, [this] { OnPageBtnClick(page - 1); });
     paging.m_btnNext.clicked.AddListener(this, [this] { OnPageBtnClick(page + 1); });
@@ -34,6 +35,7 @@ void MailBoxWindow::OnPropertiesSet() {
     _currentType = tabs[0].type;
     sortDropDown.SetValueSilently(All);
     page = 1;
+    m_shown = {_currentType, All};
     InitContent();
     MailBoxController::Instance()->GetNumberOfUnread();
     OnPageBtnClick(1);
@@ -59,19 +61,30 @@ void MailBoxWindow::Reload() {
 void MailBoxWindow::Fetch(int wantedPage, std::function<void()> afterwards) {
     ParameterTable query{{"page", wantedPage}, {"type", _currentType}};
     if (sortDropDown.Value() != All) query["seen"] = sortDropDown.Value() == OnlyRead;
-    const auto show = [=, this] {
+    const auto show = [=, this, wanted = std::pair(_currentType, sortDropDown.Value())] {
         if (!IsOpen()) return;
         page = wantedPage;
+        m_shown = wanted;
         InitContent();
         _scrollbar.ScrollTo(0);
         if (afterwards) afterwards();
     };
     paging.Pagging(wantedPage, MailBoxController::Instance()->totalPage);
     paging.SetPaggingIteractable(false);
-    MailBoxController::Instance()->SendAPIGetEmail(query, {this, show}, {this, &MailBoxWindow::ShowPaging});
+    MailBoxController::Instance()->SendAPIGetEmail(query, {this, show}, {this, &MailBoxWindow::OnUnreadable});
+}
+
+/// Mails of another kind must not pass for those that were asked for.
+void MailBoxWindow::OnUnreadable() {
+    ShowPaging();
+    if (m_shown == std::pair(_currentType, sortDropDown.Value())) return;
+    _emailElements.Clear();
+    paging.SetShown(false);
+    btnRetry.SetShown(true);
 }
 
 void MailBoxWindow::InitContent() {
+    btnRetry.SetShown(false);
     ShowPaging();
     _emailElements.Clear();
     for (const std::shared_ptr<Email>& mail : MailBoxController::Instance()->GetMails())
@@ -79,7 +92,7 @@ void MailBoxWindow::InitContent() {
 }
 
 void MailBoxWindow::OnDeleted() {
-    if (!IsOpen()) return;
+    if (!IsOpen() || btnRetry.IsShown()) return;
     InitContent();
     // An empty page must not pass for an empty mailbox.
     if (_emailElements.Count() == 0 && MailBoxController::Instance()->totalPage > 1)

@@ -36,6 +36,7 @@ private:
     void InitContent();
     void OnDeleted();
     void ShowPaging();
+    void OnUnreadable();
 
     void OnConfirmReadAll();
     void OnReadAll();
@@ -53,9 +54,11 @@ private:
     ScrollView _scrollbar{this, "_scrollbar"};
     Rows<EmailUiElement> _emailElements{this, "_emailElements"};
     ButtonPaging paging{this, "paging"};
+    Button btnRetry{this, "btnRetry"};
 
     EmailType _currentType = EmailType::RACE;
-    int page = 1;  ///< the one that is shown
+    int page = 1;                                          ///< the one that is shown
+    std::pair<EmailType, int> m_shown{_currentType, All};  ///< the kind and the filter that it is of
 };
 
 }  // namespace Trovenna

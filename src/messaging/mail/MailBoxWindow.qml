@@ -58,9 +58,10 @@ MenuWindow {
     }
     Notice {
         anchors.centerIn: list
-        visible: root.screen._emailElements.count === 0
+        visible: root.screen._emailElements.count === 0 && !root.screen.btnRetry.shown
         icon: "ui/mail"
         text: ["No mail here", "No unread mail here", "No read mail here"][root.screen.sortDropDown.value]
     }
+    LoadFailure { anchors.centerIn: list; retry: root.screen.btnRetry; text: "The mails could not be loaded" }
     PageBar { id: bar; control: root.screen.paging; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } }
 }
