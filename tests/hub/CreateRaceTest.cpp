@@ -140,6 +140,22 @@ TEST_F(CreateRaceTest, NamesThePriceSendsOnceAndKeepsARefusedForm) {
     EXPECT_EQ(Field("RaceName").GetText(), "Cup");
 }
 
+TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
+    Refuse("/races/list", 500);
+    Field("RaceName").Type("Cup");
+    Press("form._btnCreateRace");
+    Press("m_btnOk");
+    game->http->Find("/race/create")->Fail();
+    Run(2);
+    while (!Popup().isEmpty()) Press("m_btnOk");
+
+    Answer("/races/list",
+           R"({"data":{"records":[{"name":"Cup","author":{"id":7},"public_at":9000000000000}]}})");
+    Press("form._btnCreateRace");
+    EXPECT_TRUE(On<Control>("form").IsHidden());
+    EXPECT_EQ(game->http->Count("/race/create"), 1);
+}
+
 TEST_F(CreateRaceTest, NamesNoPriceThatItDoesNotKnowAndAsksAgain) {
     Answer("/user-created/fee", R"({"data":{}})");
     On<CreateYourRacePanel>("form").Show();

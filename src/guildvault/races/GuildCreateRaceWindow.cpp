@@ -5,7 +5,6 @@
 #include "core/GameServerTime.h"
 #include "core/Messages.h"
 #include "guild/GuildController.h"
-#include "hub/create/FindCreatedRace.h"
 #include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
@@ -68,6 +67,7 @@ GuildCreateRaceSettings GuildCreateRaceWindow::GetGuildCreateRaceSettings() cons
 // Creating the race. What the master has agreed to is what is sent, whatever they type meanwhile.
 
 void GuildCreateRaceWindow::ShowPopupToConfirmCreateRace() {
+    if (m_doubt.LookAgain()) return;
     const GuildCreateRaceSettings race = GetGuildCreateRaceSettings();
     const RacePrice price = m_terms.PriceOf(race);
     Ask(m_terms.Confirmation(race, price),
@@ -99,7 +99,7 @@ void GuildCreateRaceWindow::CheckEnoughFeeFromGuildVaultToCreateRace(const Guild
 void GuildCreateRaceWindow::CreateRace(const GuildCreateRaceSettings& race) {
     const auto goOn = [this](bool stands) { stands ? CreateRaceCallback() : ReadTerms(); };
     const auto lookForIt = [=, this, since = GameServerTime::Instance()->Milliseconds()] {
-        FindCreatedRace(this, std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), *race.name,
+        m_doubt.LookFor(this, std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), *race.name,
                         since, goOn);
     };
     m_action.Run({.send = std::bind_front(GuildApiHelper::PostCreateRaceByGuild, m_guildId, race),

@@ -2,6 +2,7 @@
 
 #include "guildvault/races/GuildRaceTerms.h"
 #include "guildvault/rewards/GuildCreateRaceItemRewardSettingPanel.h"
+#include "hub/create/DoubtfulRace.h"
 #include "hub/create/RaceForm.h"
 #include "kit/Action.h"
 #include "routes/GuildRoutes.h"
@@ -40,6 +41,7 @@ private:
     int m_guildId = 0;
     GuildRaceTerms m_terms{this};
     Action m_action{this, {&form._btnCreateRace}};  ///< the transfer, and then the creation
+    DoubtfulRace m_doubt;
 };
 
 }  // namespace Trovenna

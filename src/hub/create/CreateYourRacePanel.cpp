@@ -4,7 +4,6 @@
 #include "core/GameApp.h"
 #include "core/GameServerTime.h"
 #include "core/Messages.h"
-#include "hub/create/FindCreatedRace.h"
 
 namespace Trovenna {
 
@@ -21,10 +20,11 @@ void CreateYourRacePanel::Show() {
 }
 
 void CreateYourRacePanel::OnSubmitted() {
+    if (m_doubt.LookAgain()) return;
     if (!m_terms.IsComplete()) m_terms.Refresh();  // for a player who goes back and asks again
     const CreateRaceSettings race = GetUserCreateRaceSettings();
     const auto lookForIt = [=, this, since = GameServerTime::Instance()->Milliseconds()] {
-        FindCreatedRace(Owner(), MainMenuApiHelper::GetListRacesCreatedByUser, *race.name, since,
+        m_doubt.LookFor(Owner(), MainMenuApiHelper::GetListRacesCreatedByUser, *race.name, since,
                         [this](bool stands) {
                             if (stands) OnRaceCreated();
                         });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "hub/create/DoubtfulRace.h"
 #include "hub/create/RaceCreationTerms.h"
 #include "hub/create/RaceForm.h"
 #include "kit/Action.h"
@@ -28,6 +29,7 @@ private:
 
     RaceCreationTerms m_terms{this};
     Action m_create{this, {&_btnCreateRace}};
+    DoubtfulRace m_doubt;
 };
 
 }  // namespace Trovenna
