@@ -147,7 +147,7 @@ TEST_F(GuildFarm, TickedHorsesGoInTheirOrderAndAnotherRegionDropsThem) {
     Press("m_btnOk");
 
     Grant("/guilds/1/to-guild-farm");
-    Answer("/guilds/guild-farms/1", WriteRecord(SampleGuildHorsePage(2)));
+    Refuse("/guilds/guild-farms/1", 500);  // the horses have gone there all the same
     Agree(Register()._btnConfirm);
     EXPECT_EQ(BodyOf("/guilds/1/to-guild-farm"), R"({"horse_ids":[3,2]})");
     EXPECT_FALSE(IsInSight<GuildRegisterHorseToGuildWindow>());

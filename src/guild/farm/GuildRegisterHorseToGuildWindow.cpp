@@ -151,8 +151,10 @@ void GuildRegisterHorseToGuildWindow::OnButtonConfirmClicked() {
 void GuildRegisterHorseToGuildWindow::CloseOnceFarmIsRead() {
     GuildController& guilds = *GuildController::Instance();
     guilds.ResetValue();
+    const auto close = [this] { Close(); };
     guilds.GetGuildHorseFarm(Properties().guildId, {},
-                             m_farm.Into(Reading::Quiet, [this](const GuildFarmMyHorseData&) { Close(); }));
+                             m_farm.Into(
+                                 Reading::Quiet, [=](const GuildFarmMyHorseData&) { close(); }, close));
 }
 
 void GuildRegisterHorseToGuildWindow::Close() {
