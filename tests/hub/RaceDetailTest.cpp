@@ -359,6 +359,18 @@ TEST_F(RaceDetailTest, HorsesThatComeAfterTheRaceWasCalledOffOpenNothing) {
     EXPECT_EQ(Scene(), "MainMenu");
 }
 
+TEST_F(RaceDetailTest, HorsesThatComeOnceThePlayerLooksAtSomethingElseOpenNothing) {
+    Open(SampleGates("OPEN", 2));
+    game->http->Never("/user/available-horses");
+    TapGate(2);
+    Run(31);  // the overlay has given up
+    ShowUserInfo(7);
+    game->http->Find("/user/available-horses")->Answer(200, HorsePage(1, 10));
+    Run(1);
+    EXPECT_EQ(Popup(), "UserInfoPopup");
+    EXPECT_TRUE(Shows("gates"));
+}
+
 TEST_F(RaceDetailTest, TheFirstHorseThatMayRunIsLookedForOnAllPages) {
     const QString path = "/user/available-horses";
     auto resting = ReadRecord<HorseDetailListDataResponse>(HorsePage(1, 10));
@@ -367,6 +379,12 @@ TEST_F(RaceDetailTest, TheFirstHorseThatMayRunIsLookedForOnAllPages) {
     game->http->Never(path);
     TapGate(2);
     game->http->Find(path)->Answer(200, "{}");
+    Run(1);
+    EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.");
+    Press("m_btnOk");
+
+    TapGate(2);
+    game->http->Find(path)->Answer(404);
     Run(1);
     EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.");
     Press("m_btnOk");

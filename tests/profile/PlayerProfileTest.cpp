@@ -50,6 +50,18 @@ TEST_F(PlayerProfileTest, ACardOpensItsHorseWithOneRequestOrStaysInSilence) {
     EXPECT_TRUE(FadeAnimation::Instance()->IsIdle());
 }
 
+TEST_F(PlayerProfileTest, AHorseThatComesOnceThePlayerFillsInAFormDoesNotOpen) {
+    Open();
+    game->http->Never("/horse/1");
+    Press("card.button");
+    Run(31);  // the overlay has given up
+    Press("header.btnEditName");
+    game->http->Find("/horse/1")->Answer(200, WriteRecord(HorseDetailResponse{200, SampleHorse(1)}));
+    Run(2);
+    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_FALSE(Popup().isEmpty());
+}
+
 TEST_F(PlayerProfileTest, ItemsAreFilteredWithOneRequestForEachChange) {
     const QString weapons = "/items/users/weapons";
     Open();

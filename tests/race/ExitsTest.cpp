@@ -104,6 +104,11 @@ TEST_F(RaceControls, ARaceDetailThatIsRefusedSaysWhy) {
     Refuse("/races/5", 400, R"({"message":"There is no such race."})");
     Press("btnRaceDetail");
     EXPECT_EQ(Message(), "Information: There is no such race.");
+    Player::Press("m_btnOk");
+
+    Refuse("/races/5", 404);
+    Press("btnRaceDetail");
+    EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.");
 }
 
 TEST_F(RaceControls, TheRaceDetailMakesWayForTheRaceThatItLeadsTo) {

@@ -7,6 +7,7 @@
 #include "hub/detail/RacePassword.h"
 #include "kit/Reading.h"
 #include "ui/FadeAnimation.h"
+#include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
 
@@ -62,11 +63,13 @@ void GateJoin::CheckPassword() {
          .reread = Action::NothingElse});
 }
 
-/// Goes on until a page has a horse that may run.
+/// Goes on until a page has a horse that may run, or the player has turned to something else.
 void GateJoin::LoadHorses(int page) {
-    const auto take = [this, page, race = m_race](bool, int code, const QByteArray& body) {
+    const auto isWanted = [this, race = m_race, isHere = ScreenMoves::Watch()] {
+        return race == m_race && isHere();
+    };
+    const auto take = [this, page](bool, int code, const QByteArray& body) {
         FadeAnimation::Instance()->FadeOutThen({});
-        if (race != m_race) return;
         if (code != 200 && body.isEmpty()) return ShowMessage("Information", "No Message");
         const auto horses = code == 200 ? DataIn<HorseDetailListDataResponse>(body) : std::nullopt;
         if (!horses) return ShowRefusal(body);
@@ -76,7 +79,11 @@ void GateJoin::LoadHorses(int page) {
     };
     ParameterTable query = MainMenuSelectHorseWindow::FirstQuery(m_race->id);
     query["page"] = page;
-    MainMenuApiHelper::GetAvailableHorseListByRace(query, {this, take}, true);
+    RequestCallback callback(this, take);
+    callback.While(isWanted).WhenEnded([](RequestEnd end) {
+        if (end == RequestEnd::Unnoticed) ShowRefusal({});
+    });
+    MainMenuApiHelper::GetAvailableHorseListByRace(query, callback, true);
 }
 
 void GateJoin::OfferHorses(const HorseDetailListData& page) const {

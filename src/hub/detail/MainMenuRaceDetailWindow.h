@@ -73,8 +73,8 @@ private:
 
     RaceFeed m_feed;
     GateJoin m_join;
-    Reading m_resultPage{this};
-    Reading m_wayBack{this};
+    Reading m_resultPage{this, Reading::Here};
+    Reading m_wayBack{this, Reading::Here};
     Action m_withdraw{this};
     Action m_delete{this};
 };

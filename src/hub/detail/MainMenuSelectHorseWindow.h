@@ -73,7 +73,7 @@ private:
     int m_currentHorseId = 0;       ///< 0 while there is none
     bool m_isAway = false;          ///< a page of horses may still come after the player has left
     Reading m_horseReading{this};
-    Reading m_wayBack{this};
+    Reading m_wayBack{this, Reading::Here};
     Action m_join{this};
 };
 

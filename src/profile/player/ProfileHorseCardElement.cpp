@@ -10,10 +10,13 @@
 #include "profile/horse/ProfileController.h"
 #include "routes/ProfileRoutes.h"
 #include "ui/FadeAnimation.h"
+#include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
 
 namespace {
+
+int s_taps = 0;  ///< on all cards: the player sees the horse of the latest
 
 /// The overlay stays until the scene shows the horse.
 void EnterProfile(bool, int code, const QByteArray& body) {
@@ -50,8 +53,9 @@ void ProfileHorseCardElement::Init(const HorseDetailData& horse) {
 void ProfileHorseCardElement::ViewHorseDetail() {
     if (!RequireConnection()) return;
     Signals::Get<OnResetUIStatus>().Dispatch();
-    MainMenuApiHelper::GetHorseById(m_horseId,
-                                    WebRequestManager::Instance()->rules->CoverScreen({this, EnterProfile}));
+    RequestCallback callback(this, EnterProfile);
+    callback.While([tap = ++s_taps, isHere = ScreenMoves::Watch()] { return tap == s_taps && isHere(); });
+    MainMenuApiHelper::GetHorseById(m_horseId, WebRequestManager::Instance()->rules->CoverScreen(callback));
 }
 
 }  // namespace Trovenna

@@ -2,12 +2,10 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "content/UISoundManager.h"
-#include "core/Messages.h"
 #include "core/PanelLoading.h"
-#include "engine/data/Record.h"
 #include "kit/GameConstant.h"
+#include "kit/Reading.h"
 #include "routes/HubRoutes.h"
-#include "ui/FadeAnimation.h"
 #include "ui/UIFrameManager.h"
 #include "ui/popups/MessegerPopupProperties.h"
 
@@ -112,19 +110,13 @@ void RaceExits::OnDestroyed() {
 // The race's own window
 
 void RaceExits::OpenRaceDetail() {
-    MainMenuApiHelper::GetRaceById(Race().id, {this, &RaceExits::OnRaceDetail});
-}
-
-void RaceExits::OnRaceDetail(bool, int status, const QByteArray& body) {
-    RaceDetailResponse answer;
-    if (status != 200 || !TryReadRecord(body, answer) || answer.data.id == 0)
-        return FadeAnimation::Instance()->WaitingFadeOut(
-            {this, [body] { ShowMessage("Information", ServerMessage(body)); }});
-
-    auto detail = std::make_shared<MainMenuRaceDetailProperties>(answer.data, false, true);
-    detail->FromGamelay = true;
-    detail->OnBack = [] { CloseIfOpen(ScreenIds::MainMenuRaceDetailWindow); };
-    UIFrameManager::Instance()->OpenWindow(ScreenIds::MainMenuRaceDetailWindow, detail, true);
+    const auto open = [](const RaceDetailData& race) {
+        auto detail = std::make_shared<MainMenuRaceDetailProperties>(race, false, true);
+        detail->FromGamelay = true;
+        detail->OnBack = [] { CloseIfOpen(ScreenIds::MainMenuRaceDetailWindow); };
+        UIFrameManager::Instance()->OpenWindow(ScreenIds::MainMenuRaceDetailWindow, detail, true);
+    };
+    MainMenuApiHelper::GetRaceById(Race().id, Reading(this, Reading::Here).Into(Reading::Told, open));
 }
 
 }  // namespace Trovenna

@@ -24,7 +24,6 @@ private:
     void AskToQuit();
     void GoOn();
     void Quit(HomeAction action);
-    void OnRaceDetail(bool, int status, const QByteArray& body);
 
     bool _isShowPausePanel = false;
 };
