@@ -8,8 +8,8 @@ namespace server {
 /// to it.
 inline const QString NameCharacter = R"((?:\p{N}|\p{L}(?:\p{M}|[\x{200C}\x{200D}](?=[\p{L}\p{M}]))*))";
 
-/// Refuses a name in which nothing can be seen, and signs that turn the direction of writing: with them one
-/// name reads like another. Joiners may stay, for emoji and Persian names need them.
+/// Refuses a name in which nothing can be seen, signs that turn the direction of writing, with which one name
+/// reads like another, and towers of marks. Joiners may stay, for emoji and Persian names need them.
 void RequireReadable(const QString& name);
 
 }  // namespace server

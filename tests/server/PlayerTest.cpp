@@ -69,6 +69,8 @@ TEST_F(PlayerTest, ANameCanBeSeenAndReadsAsItStands) {
                                        {u"\u200D\u2060", 400},
                                        {u"\u202Ean\u202C", 400},
                                        {u"Ana\u2066", 400},
+                                       {u"A\u0301\u0302\u0301\u0302\u0301na", 400},
+                                       {u"Vie\u0323\u0302t", 200},
                                        {u"\u0645\u06CC\u200C\u062E\u0648\u0627\u0647\u0645", 200},
                                        {u"\U0001F469\u200D\U0001F680", 200}}) {
         const QString text = QString::fromUtf16(name);

@@ -6,11 +6,11 @@ namespace engine {
 
 namespace {
 
-/// A name can be all unseen signs, or pass for another.
+/// A name can be all unseen signs, pass for another, or cover its neighbours.
 QString Readable(const QString& text) {
     const auto isPlain = [](QChar sign) { return sign.unicode() < 0x7f; };
     if (std::ranges::all_of(text, isPlain)) return text;  // the game's own mostly is
-    return HasVisible(text) ? WithoutTurns(text) : "(no name)";
+    return HasVisible(text) ? WithoutTowers(WithoutTurns(text)) : "(no name)";
 }
 
 }  // namespace

@@ -12,4 +12,8 @@ bool HasVisible(const QString& text);
 /// stay, because emoji and some scripts need them.
 QString WithoutTurns(QString text);
 
+/// Leaves out the marks that pile up on one letter beyond what any script needs: a tower of them covers all
+/// that stands above.
+QString WithoutTowers(const QString& text);
+
 }  // namespace engine
