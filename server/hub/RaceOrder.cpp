@@ -5,6 +5,7 @@
 
 #include "engine/data/Decimal.h"
 #include "server/Clock.h"
+#include "server/account/Accounts.h"
 #include "server/account/Names.h"
 #include "server/http/Answer.h"
 
@@ -63,7 +64,7 @@ void ReadGates(const CreateRaceSettings& wish, Race& race) {
 }
 
 void ReadMoney(const CreateRaceSettings& wish, Race& race) {
-    race.entryFee = wish.entry_fee;
+    race.entryFee = CoinsOf(wish.entry_fee);  // as purses will pay it
     Require(race.entryFee >= 0, "An amount can't be negative.");
     race.prizes.resize(race.maxGate);
     for (const Trovenna::PrizeInfo& prize : wish.prize.value_or(QList<Trovenna::PrizeInfo>())) {

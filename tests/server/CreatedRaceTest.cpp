@@ -48,6 +48,7 @@ TEST_F(CreatedRaceTest, RefusesWhatNoFormWouldSend) {
                                   {{"password", "abc"}},
                                   {{"entry_fee", -1}},
                                   {{"entry_fee", 10}},
+                                  {{"entry_fee", 3.334e-6}, {"prize", Prizes(1e-5, 0)}},
                                   {{"prize", Prizes(50, -50)}},
                                   {{"prize", Prizes(1500, 0)}},
                                   {{"start_type", "START_AFTER_OPEN"}},
