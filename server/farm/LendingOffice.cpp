@@ -98,8 +98,10 @@ void LendingOffice::BringBack(int accountId, const Horse& horse, const QString& 
     ReturnToFarm(horse.id);
 }
 
+/// Bots keep their offers: else the market would run out of horses, and newcomers have none of their own.
 void LendingOffice::ReturnToFarm(int horseId) {
-    m_state.lendings.RemoveOffer(horseId);
+    const int ownerId = m_state.horses.Find(horseId)->ownerId;
+    if (!m_state.accounts.Find(ownerId)->isBot) m_state.lendings.RemoveOffer(horseId);
     m_state.horses.Move(horseId, Farm);
     FarmRules::ReturnRentersGear(m_state, horseId);
 }

@@ -112,6 +112,20 @@ TEST_F(ServerLending, ARentalEndsByTheClock) {
     EXPECT_EQ(Get("/lending/my-lending-profit/history").Data()["total"], 1);
 }
 
+TEST_F(ServerLending, ABotsHorseCanBeBorrowedAgain) {
+    horse = State().horses.FreeBots(0).first().id;
+    State().horses.Move(horse, server::LendingOffice::Farm);
+    State().lendings.AddOffer({.horseId = horse, .sharesPrizes = true, .prices = {{3, 50}}});
+    ASSERT_EQ(Do(jin, "rent", R"({"day":3})").status, 200);
+    Pass(1);
+    clock.Advance(3 * server::Day);
+    Pass(1);
+    EXPECT_EQ(State().horses.Find(horse)->renterId, 0);
+    EXPECT_EQ(Do(ana, "rent", R"({"day":3})").status, 200);
+    EXPECT_EQ(Do(ana, "back-to-farm", R"({"current_status":"BORROWED"})").status, 200);
+    EXPECT_EQ(Status(), "LENDING");
+}
+
 TEST_F(ServerLending, WhatTheRenterPutOnTheHorseComesBackToThem) {
     const int anas = State().items.Add({.ownerId = ana.id, .model = "STORM_GUARD_LEG"});
     const int jins = State().items.Add({.ownerId = jin.id, .model = "STORM_GUARD_HEAD"});
