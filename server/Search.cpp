@@ -15,7 +15,7 @@ QString Plain(const QString& text) {
 }  // namespace
 
 bool Holds(const QString& text, const QString& wanted) {
-    return Plain(text).contains(Plain(wanted));
+    return Plain(text).contains(Plain(wanted.trimmed()));
 }
 
 }  // namespace server

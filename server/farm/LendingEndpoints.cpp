@@ -82,7 +82,7 @@ bool PassesLendingFilters(const Lendable& lendable, const Request& request) {
     return fits("lendingStatus", lendable.status) && fits("lendingType", lendable.Contract()) &&
            fits("region", lendable.horse.region) && holds("myHorse", lendable.horse.ownerId) &&
            holds("onlyYouCanRent", lendable.offer.targetId) &&
-           Holds(lendable.horse.name, request.Query("horseName").trimmed());
+           Holds(lendable.horse.name, request.Query("horseName"));
 }
 
 Answer ListLendables(Game& game, const Request& request, const QList<Horse>& horses,

@@ -43,7 +43,7 @@ int CountIn(const QString& text, const QString& complaint) {
 
 Answer ListGuilds(Game& game, const Request& request) {
     QList<Guild> guilds = game.state.guilds.All();
-    const QString search = request.Query("search").trimmed();
+    const QString search = request.Query("search");
     const bool withMyHorse = request.Query("myHorse") == "true";
     guilds.removeIf([&](const Guild& guild) {
         if (withMyHorse && game.state.guildHorses.CountIn(guild.id, request.account.id) == 0) return true;

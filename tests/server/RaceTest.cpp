@@ -107,7 +107,7 @@ TEST_F(RaceTest, IsFoundHoweverItsLettersAreWritten) {
     server::Race race = First(RaceStatus::Open);
     race.name = "İstanbul Ödülü";
     State().races.Add(race);
-    for (const QString text : {"istanbul", "İSTANBUL", "ödülü", "o\u0308dul"})
+    for (const QString text : {"istanbul", "İSTANBUL", "ödülü ", "o\u0308dul"})
         EXPECT_EQ(Get("/races/list?limit=5&search=" + QUrl::toPercentEncoding(text)).Data()["total"], 1)
             << text.toStdString();
 }

@@ -34,8 +34,7 @@ RewardTemplate TemplateAskedFor(Game& game, const Request& request) {
 Answer ListTemplates(Game& game, const Request& request) {
     QList<RewardTemplate> found =
         game.state.rewardTemplates.Of(RequireMember(game.state, request.account, request.Id(0)).id);
-    found.removeIf(
-        [&](const RewardTemplate& kept) { return !Holds(kept.code, request.Query("search").trimmed()); });
+    found.removeIf([&](const RewardTemplate& kept) { return !Holds(kept.code, request.Query("search")); });
     if (const QString sort = request.Query("sort"); sort.startsWith("package_code")) {
         std::ranges::sort(found, {}, [](const RewardTemplate& kept) { return kept.code.toCaseFolded(); });
         if (sort.endsWith("-desc")) std::ranges::reverse(found);
