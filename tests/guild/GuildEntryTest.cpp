@@ -291,8 +291,14 @@ TEST_F(GuildEntry, AnEmptiedShareKeepsItsValueAndCancelBringsAllBack) {
     Switch("tgIncome");
     Tap("settingIncome.btnEdit");
     EXPECT_FALSE(Can("settingIncome.btnSave"));
-    Type("settingIncome.guildIncome.inputField", "");
+    auto& guildShare = On<InputField>("settingIncome.guildIncome.inputField");
+    const QString before = guildShare.GetText();
+    guildShare.Focus();
+    guildShare.Type("");
     EXPECT_EQ(Read("settingIncome.guildIncome.txtError"), "Please input your guild income!");
+    guildShare.Leave();
+    EXPECT_EQ(guildShare.GetText(), before);
+    EXPECT_EQ(Read("settingIncome.guildIncome.txtError"), "");
     Type("settingIncome.ownerIncome.inputField", "101");
     EXPECT_EQ(Read("settingIncome.ownerIncome.txtError"), "Percent max is 100% !");
     EXPECT_EQ(Read("settingIncome.txtTotal"), "TOTAL 161%");

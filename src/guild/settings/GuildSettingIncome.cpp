@@ -14,6 +14,9 @@ GuildInputFieldElement::GuildInputFieldElement(Control* whole, const QString& na
         txtError.SetText(m_value > 100 ? "Percent max is 100% !" : "");
         changed.Dispatch();
     });
+    inputField.ended.AddListener(this, [this](const QString& percent) {
+        if (percent.isEmpty()) inputField.SetText(QString::number(m_value));
+    });
 }
 
 void GuildInputFieldElement::InitData(int value) {

@@ -6,7 +6,8 @@
 
 namespace Trovenna {
 
-/// One share of the income, in whole percent. While its field is empty it keeps its last value.
+/// One share of the income, in whole percent. While its field is empty it keeps its last value, which
+/// stands there again in the end.
 class GuildInputFieldElement : public Control {
 public:
     /// `whose` as it stands in "Please input your owner income!".
