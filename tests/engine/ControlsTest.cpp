@@ -110,6 +110,14 @@ TEST_F(ControlsTest, BlanksAroundAnAddressDoNotCount) {
     EXPECT_EQ(screen.field.GetText(), "ana@trovenna.example");
 }
 
+TEST_F(ControlsTest, OnlyAFieldOfSeveralLinesTakesLineBreaks) {
+    screen.field.Type("Han River\r\nClub\n");
+    EXPECT_EQ(screen.field.GetText(), "Han River Club");
+    screen.field.SetContent(InputField::Lines);
+    screen.field.Type("Han River\nClub\n");
+    EXPECT_EQ(screen.field.GetText(), "Han River\nClub\n");
+}
+
 TEST_F(ControlsTest, WhoTypesOnAfterReturnEndsOnceMore) {
     QStringList told;
     screen.field.ended.AddListener(&screen, [&](const QString& text) { told << text; });

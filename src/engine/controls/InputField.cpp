@@ -1,6 +1,17 @@
 #include "engine/controls/InputField.h"
 
+#include <QRegularExpression>
+
 namespace engine {
+namespace {
+
+/// What is pasted often ends with a line break, which nobody sees in a field of one line.
+QString OnOneLine(const QString& text) {
+    static const QRegularExpression breaks("[\\r\\n\\x{2028}\\x{2029}]");
+    return text.split(breaks, Qt::SkipEmptyParts).join(u' ');
+}
+
+}  // namespace
 
 bool InputField::Take(const QString& text) {
     if (m_text == text) return false;
@@ -38,8 +49,8 @@ void InputField::SetContent(Content content) {
 }
 
 QString InputField::Allowed(const QString& typed) const {
-    // Suggestions leave a blank behind an address.
-    const QString text = m_content == EMail ? typed.trimmed() : typed;
+    QString text = m_content == Lines ? typed : OnOneLine(typed);
+    if (m_content == EMail) text = text.trimmed();  // suggestions leave a blank behind an address
     // Counted in characters, so that the limit never cuts one in two.
     const QList<uint> characters = text.toUcs4();
     if (m_limit == 0 || characters.size() <= m_limit) return text;

@@ -14,7 +14,8 @@ class InputField : public Selectable {
     Q_PROPERTY(int content READ GetContent NOTIFY looksChanged)
 
 public:
-    enum Content { Any, WholeNumber, DecimalNumber, EMail, Password };  ///< decides which keyboard comes up
+    /// Decides which keyboard comes up. Only `Lines` may have several lines.
+    enum Content { Any, WholeNumber, DecimalNumber, EMail, Password, Lines };
 
     using Selectable::Selectable;
 

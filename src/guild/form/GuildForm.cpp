@@ -38,6 +38,7 @@ QString GuildDescriptionError(const QString& description) {
 void GuildForm::SetUp() {
     _ipfGuildName.SetLimit(20);
     _ipfGuildTag.SetLimit(3);
+    _ipfGuildDescription.SetContent(InputField::Lines);
     _ipfTotalRace.mostDigits = 6;
     _tmpTextHyperLink.SetText(
         QString("I have read and accept this <link=\"%1\"><color=#009DF8><u>system policy</u></color></link>")
