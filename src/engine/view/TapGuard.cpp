@@ -34,7 +34,9 @@ bool TapGuard::Takes(const QEvent& event) {
         tap.timestamp() - m_lastTap < quint64(qGuiApp->styleHints()->mouseDoubleClickInterval()) &&
         QLineF(place, m_place).length() < FingerWidth;
     const QQuickItem* screen = ScreenAt(m_root, place);
-    if (goesOn && (m_wasHidden || screen != m_screen)) return true;
+    // A tap beside a button meets another thing than the button, though nothing has come or gone.
+    const bool isSame = screen == m_screen || ScreenAt(m_root, m_place) == m_screen;
+    if (goesOn && (m_wasHidden || !isSame)) return true;
 
     m_lastTap = tap.timestamp();
     m_place = place;

@@ -176,6 +176,13 @@ TEST_F(InputTest, EveryTapCounts) {
     EXPECT_EQ(table.story.size(), 12);
 }
 
+TEST_F(InputTest, WhoeverMissesAButtonHitsItWithTheNextTap) {
+    table.Owner().GetPlacement().SetBlocking(true);
+    ClickAfter(500, {110, 50});
+    ClickAfter(200, {80, 50});
+    EXPECT_EQ(table.story, QStringList("tap"));
+}
+
 TEST_F(InputTest, ATouchThatTheSystemTakesIsNoTap) {
     Touch().press(1, {50, 50});
     QTouchEvent taken(QEvent::TouchCancel, screen.get());
