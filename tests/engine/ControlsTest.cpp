@@ -105,7 +105,7 @@ TEST_F(ControlsTest, AFieldCutsByCharactersAndMayBeRewrittenByItsListener) {
 }
 
 TEST_F(ControlsTest, BlanksAroundAnAddressDoNotCount) {
-    screen.field.SetContent(InputField::EMail);
+    screen.field.SetContent(InputField::Address);
     screen.field.Type(" ana@trovenna.example ");
     EXPECT_EQ(screen.field.GetText(), "ana@trovenna.example");
 }

@@ -198,7 +198,7 @@ TEST_F(LendingTest, TheOfferThatIsSentIsTheOneOnTheScreen) {
     Row(3).inputPrice.Type("60");
     renter.tgTargetUser.Press();
     for (const auto& [typed, isTaken] :
-         {std::pair{address.chopped(1), false}, {address, true}, {address + '-', false}}) {
+         {std::pair{address.chopped(1), false}, {' ' + address + ' ', true}, {address + '-', false}}) {
         renter.inputFieldUserAddress.Type(typed);
         EXPECT_EQ(Contract().btnLending.IsInteractable(), isTaken);
     }

@@ -9,7 +9,7 @@
 namespace Trovenna {
 
 void ConnectVRXPopup::AddListeners() {
-    inputEmail.SetContent(InputField::EMail);
+    inputEmail.SetContent(InputField::Address);
     inputPassword.SetContent(InputField::Password);
     inputPassword.SetMasked(true);
     btnConnect.clicked.AddListener(this, &ConnectVRXPopup::Connect);

@@ -50,7 +50,7 @@ void InputField::SetContent(Content content) {
 
 QString InputField::Allowed(const QString& typed) const {
     QString text = m_content == Lines ? typed : OnOneLine(typed);
-    if (m_content == EMail) text = text.trimmed();  // suggestions leave a blank behind an address
+    if (m_content == Address) text = text.trimmed();  // suggestions leave a blank behind an address
     // Counted in characters, so that the limit never cuts one in two.
     const QList<uint> characters = text.toUcs4();
     if (m_limit == 0 || characters.size() <= m_limit) return text;

@@ -14,8 +14,9 @@ class InputField : public Selectable {
     Q_PROPERTY(int content READ GetContent NOTIFY looksChanged)
 
 public:
-    /// Decides which keyboard comes up. Only `Lines` may have several lines.
-    enum Content { Any, WholeNumber, DecimalNumber, EMail, Password, Lines };
+    /// Decides which keyboard comes up. An address is that of a mailbox or a wallet, and only `Lines` may
+    /// have several lines.
+    enum Content { Any, WholeNumber, DecimalNumber, Address, Password, Lines };
 
     using Selectable::Selectable;
 

@@ -5,6 +5,7 @@ namespace Trovenna {
 RenterChoice::RenterChoice(Component* window, const QString& name) : Control(window, name) {
     tgAllUser.SetGroup(&m_group);
     tgTargetUser.SetGroup(&m_group);
+    inputFieldUserAddress.SetContent(InputField::Address);
     tgTargetUser.changed.AddListener(this, [this](bool isOn) {
         inputFieldUserAddress.SetShown(isOn);
         edited.Dispatch(Address().isEmpty() ? QString() : Fault());

@@ -3,7 +3,7 @@
 namespace Trovenna {
 
 void InputFieldSprite::Start() {
-    if (m_iconType == SpriteIcon::Email) SetContent(EMail);
+    if (m_iconType == SpriteIcon::Email) SetContent(Address);
     if (enableOptionShowPassword) SetContent(Password);
     SetMasked(enableOptionShowPassword);
     tgShowHidePassword.SetShown(enableOptionShowPassword);
