@@ -4,7 +4,9 @@
 #include <QEvent>
 #include <QGuiApplication>
 #include <QKeyEvent>
+#include <QTouchEvent>
 
+#include "engine/view/HitTest.h"
 #include "engine/view/InputReader.h"
 
 namespace engine {
@@ -93,7 +95,27 @@ bool GameWindow::event(QEvent* event) {
     if (event->type() == QEvent::FocusIn) m_world.NoticeFocus();
     ReadInput(*event, m_views.Root()->scale(), m_world.input);
     m_fields.Read(*event, *this);
+    if (event->type() == QEvent::TouchUpdate) return HearFingers(static_cast<QTouchEvent&>(*event));
     return QQuickWindow::event(event);
+}
+
+bool GameWindow::HearFingers(QTouchEvent& event) {
+    QList<QEventPoint> resting, lifted, landed;
+    for (const QEventPoint& finger : event.points())
+        if (finger.state() == QEventPoint::Released)
+            lifted << finger;
+        else if (finger.state() != QEventPoint::Pressed)
+            resting << finger;
+        else if (!IsInList(TopmostAt(*contentItem(), finger.position()), "dragging"))
+            landed << finger;
+    for (const auto& fingers : {resting, lifted, landed}) {
+        if (fingers.size() == event.pointCount()) return QQuickWindow::event(&event);
+        if (fingers.isEmpty()) continue;
+        QTouchEvent part(event.type(), event.pointingDevice(), event.modifiers(), fingers);
+        part.setTimestamp(event.timestamp());
+        QQuickWindow::event(&part);
+    }
+    return true;
 }
 
 void GameWindow::resizeEvent(QResizeEvent* event) {

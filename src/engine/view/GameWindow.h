@@ -28,6 +28,11 @@ private:
     void StepWhenDue(double atLeast);
     void HoldCursor();
 
+    /// Qt stops where one finger's control has taken an event, so that whoever holds a list could press
+    /// nothing else. Fingers that land or lift are therefore told of by themselves; only the list that
+    /// another one drags hears nothing of them.
+    bool HearFingers(QTouchEvent& event);
+
     World& m_world;
     QuickViewHost& m_views;
     TapGuard m_taps{*m_views.Root()};

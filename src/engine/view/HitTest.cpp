@@ -43,4 +43,10 @@ bool IsInterfaceAt(const QQuickItem& root, QPointF point) {
     return found && !IsScene(*found);
 }
 
+bool IsInList(const QQuickItem* item, const char* state) {
+    for (; item; item = item->parentItem())
+        if (item->inherits("QQuickFlickable") && item->property(state).toBool()) return true;
+    return false;
+}
+
 }  // namespace engine

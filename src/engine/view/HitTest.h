@@ -16,4 +16,7 @@ const QQuickItem* ScreenAt(const QQuickItem& root, QPointF point);
 /// Whether a touch at a point of `root` meets something that takes touches before it meets a 3D scene.
 bool IsInterfaceAt(const QQuickItem& root, QPointF point);
 
+/// Whether a list that holds the item says so of itself: "moving", also on its own, or "dragging".
+bool IsInList(const QQuickItem* item, const char* state);
+
 }  // namespace engine

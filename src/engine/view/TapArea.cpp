@@ -13,13 +13,6 @@ namespace {
 
 constexpr int Mouse = -1;
 
-/// Whether a list that holds the item still rolls. Then a finger only stops it.
-bool IsRolling(const QQuickItem* item) {
-    for (; item; item = item->parentItem())
-        if (item->inherits("QQuickFlickable") && item->property("moving").toBool()) return true;
-    return false;
-}
-
 }  // namespace
 
 TapArea::TapArea(QQuickItem* parent) : QQuickItem(parent) {
@@ -43,7 +36,9 @@ void TapArea::touchEvent(QTouchEvent* event) {
     if (event->type() == QEvent::TouchCancel) return LetGo();  // the system has taken the fingers
     const QPointer<TapArea> self = this;                       // what a click opens may take it away
     for (const QEventPoint& point : event->points()) {
-        if (point.state() == QEventPoint::Pressed && !IsRolling(this)) Land(point.id(), point.position());
+        // A finger only stops a list that rolls.
+        if (point.state() == QEventPoint::Pressed && !IsInList(this, "moving"))
+            Land(point.id(), point.position());
         if (point.state() == QEventPoint::Updated) Move(point.id(), point.position());
         if (point.state() == QEventPoint::Released) Lift(point.id(), point.position());
         if (!self) return;

@@ -4,6 +4,7 @@ import Trovenna.controls
 ScreenView {
     id: root
 
+    GameButton { control: root.screen.other; x: 1000; y: 650 }
     GameList {
         control: root.screen.list
         width: 600

@@ -38,11 +38,13 @@ struct Entry : Cell<int> {
 struct Catalogue : Component {
     List<Entry> list{this, "list", {.cellSize = 100}};
     Text text{this, "text"};
+    Button other{this, "other"};
 };
 
 /// A real window of half the screen's size: a pixel is two units.
 struct InputTest : ViewTest {
     InputTest() {
+        qputenv("QML_NO_TOUCH_COMPRESSION", "1");      // or moves wait for a picture
         window.SetAway(GameWindow::InOtherApp, true);  // the test runs the frames
         window.resize(960, 540);
         window.show();
@@ -165,13 +167,14 @@ TEST_F(InputTest, TheSecondTapOfADoubleTapNeverAnswersTheNextQuestion) {
 
 TEST_F(InputTest, EveryTapCounts) {
     table.Owner().GetPlacement().SetBlocking(true);
-    Touch().press(1, {700, 500});  // rests beside the button
+    auto hand = QTest::touchEvent(&window, screen.get(), false);
+    hand.press(1, {700, 500}).commit();  // rests beside the button
     for (int tap = 0; tap < 6; ++tap) {
-        Touch().stationary(1).press(2, {50, 50});
-        Touch().stationary(1).release(2, {50, 50});
+        hand.stationary(1).press(2, {50, 50}).commit();
+        hand.stationary(1).release(2, {50, 50}).commit();
     }
     EXPECT_EQ(table.story.size(), 6);
-    Touch().release(1, {700, 500});
+    hand.release(1, {700, 500}).commit();
     for (int tap = 0; tap < 3; ++tap) QTest::mouseDClick(&window, Qt::LeftButton, {}, {50, 50});
     EXPECT_EQ(table.story.size(), 12);
 }
@@ -181,6 +184,43 @@ TEST_F(InputTest, WhoeverMissesAButtonHitsItWithTheNextTap) {
     ClickAfter(500, {110, 50});
     ClickAfter(200, {80, 50});
     EXPECT_EQ(table.story, QStringList("tap"));
+}
+
+TEST_F(InputTest, WhoeverHoldsACardOrAListPressesButtonsToo) {
+    Catalogue& catalogue = Open<Catalogue>("Catalogue.qml");
+    catalogue.Owner().GetPlacement().SetPosition({800, 0});
+    catalogue.list.UpdateItems(List<Entry>::Items(100, std::make_shared<int>(0)));
+    Frame();
+    int pressed = 0;
+    catalogue.other.clicked.AddListener(&catalogue, [&] { ++pressed; });
+    for (const int x : {50, 500}) {
+        auto hand = QTest::touchEvent(&window, screen.get(), false);
+        hand.press(1, {x, 90}).commit();
+        for (int y = 80; y >= 50; y -= 10) hand.move(1, {x, y}).commit();
+        for (int tap = 0; tap < 2; ++tap) {
+            hand.stationary(1).press(2, {920, 350}).commit();
+            hand.stationary(1).release(2, {920, 350}).commit();
+        }
+        hand.release(1, {x, 50}).commit();
+    }
+    EXPECT_EQ(pressed, 4);
+    EXPECT_EQ(table.story, QStringList({"began", "ended"}));
+    EXPECT_GT(catalogue.list.Offset(), 0);
+}
+
+TEST_F(InputTest, AListFollowsTheFingerThatDragsIt) {
+    Catalogue& catalogue = Open<Catalogue>("Catalogue.qml");
+    catalogue.list.UpdateItems(List<Entry>::Items(100, std::make_shared<int>(0)));
+    Frame();
+    auto hand = QTest::touchEvent(&window, screen.get(), false);
+    hand.press(1, {50, 190}).commit();
+    for (int y = 180; y >= 100; y -= 10) hand.move(1, {50, y}).commit();
+    const double offset = catalogue.list.Offset();
+    hand.stationary(1).press(2, {200, 50}).commit();
+    hand.stationary(1).release(2, {200, 50}).commit();
+    hand.move(1, {50, 90}).commit();
+    EXPECT_EQ(catalogue.list.Offset(), offset + 20);
+    hand.release(1, {50, 90}).commit();
 }
 
 TEST_F(InputTest, ATouchThatTheSystemTakesIsNoTap) {
