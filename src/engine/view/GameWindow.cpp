@@ -26,6 +26,14 @@ bool IsBackKey(const QEvent& event) {
            static_cast<const QKeyEvent&>(event).key() == Qt::Key_Back;
 }
 
+/// Qt doesn't end a list's drag when the system takes the finger, nor when the list is hidden: it would jump,
+/// and the next tap would only stop it.
+void EndDrags(QQuickItem& item) {
+    if (item.inherits("QQuickFlickable") && item.property("dragging").toBool())
+        for (const bool interactive : {false, true}) item.setProperty("interactive", interactive);
+    for (QQuickItem* child : item.childItems()) EndDrags(*child);
+}
+
 }  // namespace
 
 GameWindow::GameWindow(World& world, QuickViewHost& views)
@@ -95,6 +103,7 @@ bool GameWindow::event(QEvent* event) {
     if (event->type() == QEvent::FocusIn) m_world.NoticeFocus();
     ReadInput(*event, m_views.Root()->scale(), m_world.input);
     m_fields.Read(*event, *this);
+    if (event->type() == QEvent::TouchBegin || event->type() == QEvent::TouchCancel) EndDrags(*contentItem());
     if (event->type() == QEvent::TouchUpdate) return HearFingers(static_cast<QTouchEvent&>(*event));
     return QQuickWindow::event(event);
 }

@@ -234,6 +234,34 @@ TEST_F(InputTest, ATouchThatTheSystemTakesIsNoTap) {
     EXPECT_EQ(table.story, QStringList("tap"));
 }
 
+TEST_F(InputTest, AListThatLosesItsFingerTakesTheNextTap) {
+    Catalogue& catalogue = Open<Catalogue>("Catalogue.qml");
+    catalogue.list.UpdateItems(List<Entry>::Items(100, std::make_shared<int>(0)));
+    Frame();
+    int pressed = 0;
+    for (Entry* entry : game.world.FindAll<Entry>())
+        entry->button.clicked.AddListener(entry, [&] { ++pressed; });
+    auto hand = QTest::touchEvent(&window, screen.get(), false);
+    hand.press(1, {50, 190}).commit();
+    for (int y = 180; y >= 100; y -= 10) hand.move(1, {50, y}).commit();
+    const double offset = catalogue.list.Offset();
+    QTouchEvent taken(QEvent::TouchCancel, screen.get());
+    QCoreApplication::sendEvent(&window, &taken);
+    EXPECT_EQ(catalogue.list.Offset(), offset);
+    Touch().press(2, {50, 50});
+    Touch().release(2, {50, 50});
+    EXPECT_EQ(pressed, 1);
+
+    hand.press(3, {50, 190}).commit();
+    for (int y = 180; y >= 100; y -= 10) hand.move(3, {50, y}).commit();
+    catalogue.Owner().SetActive(false);
+    hand.release(3, {50, 100}).commit();
+    catalogue.Owner().SetActive(true);
+    Touch().press(4, {50, 50});
+    Touch().release(4, {50, 50});
+    EXPECT_EQ(pressed, 2);
+}
+
 TEST_F(InputTest, TwoFingersAtOnceOpenOneThing) {
     Table& other = Open<Table>("Table.qml");
     other.Owner().GetPlacement().SetPosition({1000, 0});
