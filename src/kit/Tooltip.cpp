@@ -1,5 +1,7 @@
 #include "kit/Tooltip.h"
 
+#include <algorithm>
+
 #include "engine/View.h"
 #include "engine/World.h"
 #include "ui/Templates.h"
@@ -29,9 +31,10 @@ void Tooltip::OnUpdate() {
     const bool isThere = m_source && !m_source->IsHidden() && m_source->Owner() &&
                          m_source->Owner()->IsActive() &&
                          m_source->ScreenRect().topLeft() == target.Position();
-    const Input& input = World::Current().input;
-    if (!isThere ||
-        (input.TouchPhase() == Input::Began && !m_source->ScreenRect().contains(input.TouchPosition())))
+    const auto isTapElsewhere = [this](const Input::Finger& finger) {
+        return finger.phase == Input::Began && !m_source->ScreenRect().contains(finger.position);
+    };
+    if (!isThere || std::ranges::any_of(World::Current().input.Fingers(), isTapElsewhere))
         Owner().SetActive(false);
 }
 

@@ -242,8 +242,10 @@ TEST_F(ItemTest, WhatAHorseWearsIsToldUntilTheNextTap) {
     OpenPopup(ScreenIds::ArmorSkinInfoPopup, worn, Opening::Over);
     Run(0.5);
     EXPECT_EQ(Read("textType") + ' ' + Read("textAttributes"), "LEG No effect");
-    game->world.input.Touch(Input::Ended, {5, 5});
-    Run(0.5);
+    for (const Input::Phase phase : {Input::Began, Input::Ended}) {
+        game->world.input.Touch(phase, {5, 5});
+        Run(0.5);
+    }
     EXPECT_EQ(Popup(), "");
 
     worn->listWeaponData.clear();

@@ -168,6 +168,18 @@ TEST_F(KitWidgetsTest, ATooltipExplainsAFactorAndDoesNotOutliveItsRace) {
     EXPECT_FALSE(Tooltip::IsShownFor(screen->factors.factors[4].button));
 }
 
+TEST_F(KitWidgetsTest, ATooltipGoesWithATapOfAnyFinger) {
+    game->world.input.Touch(Input::Began, {5, 5}, 1);  // rests
+    Run(0.1);
+    Button& doping = screen->factors.factors[5].button;
+    doping.Press();
+    Run(0.1);
+    EXPECT_TRUE(Tooltip::IsShownFor(doping));
+    game->world.input.Touch(Input::Began, {9, 9}, 2);
+    Run(0.1);
+    EXPECT_FALSE(Tooltip::IsShownFor(doping));
+}
+
 TEST_F(KitWidgetsTest, ATagTakesItsBubbleAlongAndNoOtherPopup) {
     RaceTypeTagElement::AssignDefaultValueForDicRaceTypeInfo();
     screen->tag.Init("PAID");

@@ -18,8 +18,10 @@ TEST(CommonDisableUIIfClickOutsideTest, ATapBesideThePanelHidesIt) {
     Object& keyboard = game.world.scenes.Active().Add("keyboard");
     panel._listTfmToDontAllowDisable = {&keyboard};
     const auto tap = [&](double x, double y) {
-        game.world.input.Touch(Input::Ended, {x, y});
-        game.Frame();
+        for (const Input::Phase phase : {Input::Began, Input::Ended}) {
+            game.world.input.Touch(phase, {x, y});
+            game.Frame();
+        }
         return !panel.Owner().IsActive();
     };
 

@@ -381,6 +381,8 @@ TEST_F(PopupsTest, AnInfoPanelStaysOnTheScreenAndGoesWithATapBesideIt) {
         game.Frame();
         return bubble.ScreenRect();
     };
+    game.world.input.Touch(Input::Began, {5, 5}, 1);  // another finger rests
+    game.Frame();
     const QRectF whole(0, 0, 1920, 1080);
     for (const QPointF corner :
          {QPointF(100, 1000), QPointF(1850, 50), QPointF(100, 50), QPointF(1850, 1000)}) {
@@ -397,6 +399,10 @@ TEST_F(PopupsTest, AnInfoPanelStaysOnTheScreenAndGoesWithATapBesideIt) {
     };
     tap(bubble.ScreenRect().center());
     EXPECT_EQ(Shown(), "InfoPanel");
+    game.world.input.Touch(Input::Ended, {5, 5}, 1);
+    game.Frame();
+    EXPECT_EQ(Shown(), "InfoPanel");
+    game.world.input.Touch(Input::Began, {5, 5}, 2);
     tap({10, 10});
     EXPECT_EQ(Shown(), "");
     panel._rtfmPanel.SetView(nullptr);
