@@ -21,6 +21,7 @@ ScreenView {
         color: Theme.raised
         border.color: Theme.gold
 
+        Shield { anchors.fill: parent }  // what it covers isn't tapped
         Column {
             id: column
             anchors.centerIn: parent

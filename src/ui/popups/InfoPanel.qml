@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Shapes
 import Trovenna.controls
+import Trovenna.view
 
 // A speech bubble. The rules put it beside the point that its pointer touches.
 ScreenView {
@@ -19,6 +20,7 @@ ScreenView {
             color: Theme.raised
             border.color: Theme.gold
 
+            Shield { anchors.fill: parent }  // what it covers isn't tapped
             Column {
                 id: content
                 x: Theme.gap

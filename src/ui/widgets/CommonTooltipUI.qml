@@ -1,5 +1,6 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.view
 
 ScreenView {
     id: root
@@ -9,6 +10,7 @@ ScreenView {
         height: content.height + Theme.gap * 2
         color: Theme.raised
 
+        Shield { anchors.fill: parent }  // what it covers isn't tapped
         Column {
             id: content
             x: Theme.gap
