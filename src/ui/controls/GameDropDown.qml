@@ -62,7 +62,10 @@ Item {
 
             id: cover
             property point corner
-            readonly property bool below: corner.y + list.height + 24 < height
+            readonly property real roomBelow: height - corner.y - 24
+            readonly property real roomAbove: corner.y - closed.height - 40
+            readonly property real wish: Math.min(list.count, root.rowsInSight) * Theme.touch
+            readonly property bool below: wish < roomBelow || roomAbove < roomBelow
 
             Timer {  // the list stays with its control, wherever that is laid out or scrolled to
                 interval: 16
@@ -84,7 +87,7 @@ Item {
                 ListView {
                     id: list
                     anchors { left: parent.left; right: parent.right; top: parent.top; margins: 8 }
-                    height: Math.min(count, root.rowsInSight) * Theme.touch
+                    height: Math.min(cover.wish, cover.below ? cover.roomBelow : cover.roomAbove)
                     clip: true
                     boundsBehavior: Flickable.StopAtBounds
                     model: root.control.options
