@@ -15,7 +15,7 @@ ScreenView {
         HomeTopBar { id: bar; width: parent.width; screen: root.screen }
         Item {
             anchors { top: bar.bottom; topMargin: Theme.lane; bottom: dock.top; bottomMargin: Theme.gap; horizontalCenter: parent.horizontalCenter }
-            width: parent.width - 2 * Theme.sideMargin(parent.width)
+            width: parent.width - 2 * root.sideMargin
 
             BroadcastScreen {
                 id: broadcast
@@ -98,7 +98,7 @@ ScreenView {
                 // What the buttons share beside their contents.
                 readonly property real slack:
                     (width - Array.from(children).reduce((sum, button) => sum + button.implicitWidth, 0)) / children.length
-                anchors.fill: parent
+                anchors { fill: parent; leftMargin: root.sideMargin; rightMargin: root.sideMargin }
                 DockButton { control: root.screen.m_btnShopAP; title: "SHOP"; icon: "status/ON_MARKET" }
                 DockButton { control: root.screen.m_btnLending; title: "LENDING"; icon: "status/RENTING" }
                 DockButton { control: root.screen.btnGuild; title: "GUILD"; icon: "status/GUILD_FARM" }
