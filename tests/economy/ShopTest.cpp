@@ -247,6 +247,7 @@ TEST_F(ShopTest, ASaleShowsItsFeeAndSurvivesAWalletThatRefuses) {
     EXPECT_EQ(Read("txtReceive"), "959.5  <sprite=1>");
     Answer("/item-shops/sell", Prepared);
     Tap("btnOffer");
+    EXPECT_TRUE(Message().endsWith(" with 1010<sprite=1>. Are you sure?")) << Message().toStdString();
     Tap("m_btnOk");
     EXPECT_EQ(Sent("/item-shops/sell"), R"(POST {"currency": "TALIN","price": 1010,"token_id": 101})");
     EXPECT_FALSE(Front("btnOffer").IsInteractable());

@@ -112,8 +112,9 @@ void ShopController::SellItem(int tokenId, const QString& name, const QString& c
                               const QString& price) {
     const Decimal asked = Decimal::FromText(price);  // "12." is no number in JSON
     Action::Steps steps = Transaction(ShopAPApiHelper::SellItemNFT, "sellItemNFT", tokenId, currency, asked);
+    const QString coin = currency == "TALIN" ? PaidInGame : currency;  // a sale names it by its older code
     steps.question = YesOrNo("Confirm", "You are about to sell " + RichText::Escape(name) + " with " +
-                                            Texts::Coins(asked.ToDouble(), currency) + ". Are you sure?");
+                                            Texts::Coins(asked.ToDouble(), coin) + ". Are you sure?");
     m_deal.Run(steps);
 }
 
