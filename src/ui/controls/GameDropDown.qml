@@ -121,6 +121,8 @@ Item {
                         }
                         TapArea { id: row; anchors.fill: parent; onClicked: root.control.Choose(parent.index) }
                     }
+                    MoreFollows { parent: list; flickable: list }
+                    ScrollThumb { parent: list; flickable: list }
                 }
             }
         }
