@@ -9,7 +9,7 @@ Item {
 
     required property QtObject control
     property alias emptyText: list.emptyText
-    property alias choices: more.data  // the window's own, beside the switch
+    property alias choices: right.data  // the window's own, beside the switch
 
     readonly property Columns table: Columns {
         width: root.width
@@ -25,7 +25,6 @@ Item {
             id: right
             spacing: Theme.gap
             GameToggle { control: root.control.parts.freeRace; kind: "switch"; text: "Free" }
-            Row { id: more }
         }
     }
     TableHeading { id: heading; bare: list.bare; anchors.top: filters.bottom; columns: root.table }
