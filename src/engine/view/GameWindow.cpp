@@ -109,16 +109,17 @@ bool GameWindow::event(QEvent* event) {
 }
 
 bool GameWindow::HearFingers(QTouchEvent& event) {
-    QList<QEventPoint> resting, lifted, landed;
-    for (const QEventPoint& finger : event.points())
-        if (finger.state() == QEventPoint::Released)
-            lifted << finger;
-        else if (finger.state() != QEventPoint::Pressed)
-            resting << finger;
-        else if (!IsInList(TopmostAt(*contentItem(), finger.position()), "dragging"))
-            landed << finger;
-    for (const auto& fingers : {resting, lifted, landed}) {
-        if (fingers.size() == event.pointCount()) return QQuickWindow::event(&event);
+    if (event.pointCount() == 1) return QQuickWindow::event(&event);
+    QList<QEventPoint> known, landed;
+    for (const QEventPoint& finger : event.points()) {
+        const bool isHeard = event.exclusiveGrabber(finger) || !event.passiveGrabbers(finger).isEmpty();
+        if (finger.state() == QEventPoint::Pressed) {
+            if (!IsInList(TopmostAt(*contentItem(), finger.position()), "dragging")) landed << finger;
+        } else if (isHeard) {
+            known.insert(finger.state() == QEventPoint::Released ? 0 : known.size(), finger);
+        }
+    }
+    for (const auto& fingers : {known, landed}) {
         if (fingers.isEmpty()) continue;
         QTouchEvent part(event.type(), event.pointingDevice(), event.modifiers(), fingers);
         part.setTimestamp(event.timestamp());

@@ -29,8 +29,8 @@ private:
     void HoldCursor();
 
     /// Qt stops where one finger's control has taken an event, so that whoever holds a list could press
-    /// nothing else. Fingers that land or lift are therefore told of by themselves; only the list that
-    /// another one drags hears nothing of them.
+    /// nothing else. Fingers that lift therefore come first, and those that land by themselves; only the list
+    /// that another one drags hears nothing of them.
     bool HearFingers(QTouchEvent& event);
 
     World& m_world;

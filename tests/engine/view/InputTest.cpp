@@ -262,6 +262,15 @@ TEST_F(InputTest, AListThatLosesItsFingerTakesTheNextTap) {
     EXPECT_EQ(pressed, 2);
 }
 
+TEST_F(InputTest, TwoFingersOnOneButtonCountTwice) {
+    auto hand = QTest::touchEvent(&window, screen.get(), false);
+    hand.press(1, {50, 50}).commit();
+    hand.stationary(1).press(2, {60, 60}).commit();
+    hand.release(1, {50, 50}).stationary(2).commit();
+    hand.release(2, {60, 60}).commit();
+    EXPECT_EQ(table.story.size(), 2);
+}
+
 TEST_F(InputTest, TwoFingersAtOnceOpenOneThing) {
     Table& other = Open<Table>("Table.qml");
     other.Owner().GetPlacement().SetPosition({1000, 0});
