@@ -113,18 +113,22 @@ bool GameWindow::HearFingers(QTouchEvent& event) {
     QList<QEventPoint> known, landed;
     for (const QEventPoint& finger : event.points()) {
         const bool isHeard = event.exclusiveGrabber(finger) || !event.passiveGrabbers(finger).isEmpty();
-        if (finger.state() == QEventPoint::Pressed) {
-            if (!IsInList(TopmostAt(*contentItem(), finger.position()), "dragging")) landed << finger;
-        } else if (isHeard) {
+        if (finger.state() == QEventPoint::Pressed)
+            landed << finger;
+        else if (isHeard)
             known.insert(finger.state() == QEventPoint::Released ? 0 : known.size(), finger);
-        }
     }
-    for (const auto& fingers : {known, landed}) {
-        if (fingers.isEmpty()) continue;
+    const auto tellOf = [&](const QList<QEventPoint>& fingers) {
+        if (fingers.isEmpty()) return;
         QTouchEvent part(event.type(), event.pointingDevice(), event.modifiers(), fingers);
         part.setTimestamp(event.timestamp());
         QQuickWindow::event(&part);
-    }
+    };
+    tellOf(known);
+    landed.removeIf([this](const QEventPoint& finger) {
+        return IsInList(TopmostAt(*contentItem(), finger.position()), "dragging");
+    });
+    tellOf(landed);
     return true;
 }
 

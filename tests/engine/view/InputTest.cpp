@@ -220,7 +220,10 @@ TEST_F(InputTest, AListFollowsTheFingerThatDragsIt) {
     hand.stationary(1).release(2, {200, 50}).commit();
     hand.move(1, {50, 90}).commit();
     EXPECT_EQ(catalogue.list.Offset(), offset + 20);
-    hand.release(1, {50, 90}).commit();
+    hand.release(1, {50, 90}).press(3, {50, 190}).commit();  // the other thumb goes on
+    for (int y = 180; y >= 150; y -= 10) hand.move(3, {50, y}).commit();
+    EXPECT_EQ(catalogue.list.Offset(), offset + 100);
+    hand.release(3, {50, 150}).commit();
 }
 
 TEST_F(InputTest, ATouchThatTheSystemTakesIsNoTap) {
