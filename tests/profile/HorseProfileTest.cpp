@@ -206,6 +206,24 @@ TEST_F(HorseProfileTest, PointsWhoseAnswerWasLostAreNotSpentTwice) {
     EXPECT_EQ(Read("horse.stats.m_textRemainingPoints"), QString("Point: %1").arg(left));
 }
 
+TEST_F(HorseProfileTest, PointsWaitForAHorseThatWasLostAsWell) {
+    Visit();
+    Press("horse.stats.IQ.m_btnAdd");
+    Press("horse.stats.m_btnSavePoint");
+    Press("m_btnOk");
+    Refuse("/horse/" + QString::number(horse.id), 500);
+    game->http->Find("/update-stats")->Fail();
+    Run(2);
+    while (!Popup().isEmpty()) Press("m_btnOk");
+    Press("horse.stats.IQ.m_btnAdd");
+    EXPECT_FALSE(Can("horse.stats.m_btnSavePoint"));
+
+    const int left = --horse.stats_point_remain;  // the server has booked one
+    AnswerAbout(*game->http, horse);
+    Run(5);
+    EXPECT_EQ(Read("horse.stats.m_textRemainingPoints"), QString("Point: %1").arg(left));
+}
+
 TEST_F(HorseProfileTest, PointsThatTheServerNeverGotStay) {
     Visit();
     Press("horse.stats.IQ.m_btnAdd");

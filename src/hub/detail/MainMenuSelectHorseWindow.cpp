@@ -78,6 +78,7 @@ void MainMenuSelectHorseWindow::OnPropertiesSet() {
 void MainMenuSelectHorseWindow::WhileHiding() {
     m_isAway = true;
     m_horseReading.Drop();
+    m_horseRetry.Reset();
     m_wayBack.Drop();
 }
 
@@ -154,13 +155,15 @@ void MainMenuSelectHorseWindow::ShowEnergy() {
     sheet.btnAddEnergy.SetInteractable(left > 0);
 }
 
-void MainMenuSelectHorseWindow::UpdateHorseDetailData() {
+void MainMenuSelectHorseWindow::UpdateHorseDetailData(Reading::Manner manner) {
     if (!m_currentHorseId) return;
+    const auto again = [this] { m_horseRetry.Again([this] { UpdateHorseDetailData(Reading::Quiet); }); };
     const auto take = [this](const HorseDetailData& horse) {
+        m_horseRetry.Reset();
         Keep(horse);
         if (horse.id == m_currentHorseId) ShowHorse(horse.id);
     };
-    MainMenuApiHelper::GetHorseById(m_currentHorseId, m_horseReading.Into(Reading::Told, take));
+    MainMenuApiHelper::GetHorseById(m_currentHorseId, m_horseReading.Into(manner, take, again));
 }
 
 // Entering it

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/PatientRetry.h"
 #include "kit/Action.h"
 #include "kit/PagedList.h"
 #include "kit/horse/HorseSheet.h"
@@ -53,7 +54,7 @@ private:
     void ShowHorse(int horseId);
     void ShowPlaceInStrip();
     void ShowEnergy();
-    void UpdateHorseDetailData();
+    void UpdateHorseDetailData(Reading::Manner manner = Reading::Told);
     QString JoinQuestion() const;
 
     HorseSheet sheet{this, "sheet"};
@@ -73,6 +74,7 @@ private:
     int m_currentHorseId = 0;       ///< 0 while there is none
     bool m_isAway = false;          ///< a page of horses may still come after the player has left
     Reading m_horseReading{this};
+    PatientRetry m_horseRetry{*this};
     Reading m_wayBack{this, Reading::Here};
     Action m_join{this};
 };

@@ -44,15 +44,24 @@ void HorseProfile::Clear() {
     StopVFX();
 }
 
-void HorseProfile::Fetch(int horseId, Busy busy) {
+/// A horse that is shown already may have changed, so it is read until it is there.
+void HorseProfile::Fetch(int horseId, Busy busy, Reading::Manner manner) {
     const auto take = [this](const HorseDetailData& horse) {
+        m_retry.Reset();
         fetched.Dispatch();
         if (horse.id == 0) return Log::Line("Cannot fetch data mCurrentHorse");
         InitHorseData(horse);
     };
-    MainMenuApiHelper::GetHorseById(
-        horseId,
-        m_horseReading.Into(Reading::Told, take, [this] { fetched.Dispatch(); }).Holding(std::move(busy)));
+    const auto again = [this, horseId] {
+        stats.KeepPoints();
+        Fetch(horseId, {}, Reading::Quiet);
+    };
+    const auto fail = [this, again] {
+        fetched.Dispatch();
+        if (m_currentHorse) m_retry.Again(again);
+    };
+    MainMenuApiHelper::GetHorseById(horseId,
+                                    m_horseReading.Into(manner, take, fail).Holding(std::move(busy)));
 }
 
 void HorseProfile::Reload() {
@@ -79,6 +88,7 @@ void HorseProfile::ReloadHoreData(int horseId) {
 
 void HorseProfile::OnScreenHidden() {
     m_horseReading.Drop();
+    m_retry.Reset();
     m_energyReading.Drop();
     m_levelUpFee.Drop();
     m_renaming.Drop();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/Messages.h"
+#include "core/PatientRetry.h"
 #include "engine/time/Timers.h"
 #include "kit/horse/ClassElement.h"
 #include "kit/horse/HorseAbilityRows.h"
@@ -29,7 +30,7 @@ public:
     bool HasPendingPoints() const { return m_currentHorse && stats.HasPendingPoints(); }
 
     void InitHorseData(const HorseDetailData& horse);
-    void Fetch(int horseId, Busy busy = {});
+    void Fetch(int horseId, Busy busy = {}, Reading::Manner manner = Reading::Told);
     void Reload();
     void ReloadEnergy();  ///< nothing else: points that aren't saved yet stay
     void Clear();
@@ -69,6 +70,7 @@ private:
     Naming m_naming;
     std::shared_ptr<HorseDetailData> m_currentHorse;
     Reading m_horseReading{this};
+    PatientRetry m_retry{*Owner()};
     Reading m_energyReading{this};
     Reading m_levelUpFee{this, Reading::Here};
     HorseRenaming m_renaming{{this, &HorseProfile::Reload}};

@@ -59,7 +59,7 @@ void StatPoints::ShowPoints(const QString& colon) {
     for (StatBarElement& bar : m_bars) bar.SetReaminPoint(remainPoint, warning);
     m_textRemainingPoints.SetText(QString("Point%1 %2").arg(colon).arg(remainPoint));
     m_textUsingPoints.SetText(QString("Using%1 %2").arg(colon).arg(UsingPoints()));
-    m_btnSavePoint.SetInteractable(HasPendingPoints());
+    m_btnSavePoint.SetInteractable(HasPendingPoints() && !m_isUnsure);
 }
 
 void StatPoints::OnUpdateStat() {

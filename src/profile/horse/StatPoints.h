@@ -21,6 +21,8 @@ public:
 
     /// Drops the points that weren't saved, unless a save was lost and this horse hasn't got them.
     void Init(std::shared_ptr<const HorseDetailData> horse);
+    /// For a horse that is read again unasked: they stay as if a save had been lost.
+    void KeepPoints() { m_isUnsure = true; }
     bool HasPendingPoints() const { return UsingPoints() > 0; }
 
 private:
