@@ -74,6 +74,8 @@ Answer ResetPoints(Game& game, const Request& request) {
     Horse horse = OwnIdleHorse(game, request);
     Training training = game.state.horses.TrainingOf(horse.id);
     if (training.AllSpent() == 0) throw Refusal{400, "This horse has no points to reset."};
+    if (game.state.lendings.OfferOf(horse.id))  // renters pay for the stats that they have seen
+        throw Refusal{400, "This horse is on the lending market. Bring it back first."};
     const auto& fee =
         horse.region == "TOKYO" ? ResetFees.fee_for_reset_point_jp : ResetFees.fee_for_reset_point_kr;
     Charge(game.state.accounts, horse.ownerId, fee.currency, fee.fee);

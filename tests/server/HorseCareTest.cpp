@@ -50,6 +50,15 @@ TEST_F(HorseCareTest, PointsCountInARaceUntilItTakesNoMoreHorses) {
     EXPECT_EQ(Post(path + "/reset-stats").status, 400);
 }
 
+TEST_F(HorseCareTest, NobodyRentsAHorseThatIsWeakerThanItsOfferSaid) {
+    ASSERT_EQ(Post(path + "/update-stats", R"([{"stats_type":"SPEED","point":2}])").status, 200);
+    State().horses.Move(horse.id, "LENDING");
+    State().lendings.AddOffer({.horseId = horse.id});
+    EXPECT_EQ(Post(path + "/reset-stats").status, 400);
+    State().lendings.RemoveOffer(horse.id);
+    EXPECT_EQ(Post(path + "/reset-stats").status, 200);
+}
+
 TEST_F(HorseCareTest, ALevelCostsExperienceAndMoney) {
     const double coins = Coins();
     EXPECT_EQ(Post("/user" + path + "/level-up").status, 200);
