@@ -164,6 +164,15 @@ QList<RaceStatus> StatusesOf(const QString& filter) {
     return {};
 }
 
+/// A horse can neither leave its farm nor be rented while it is entered, so renters bind it no longer than a
+/// day beyond their time.
+bool IsBackInTime(State& state, const Horse& horse, const Race& race) {
+    const auto lending = state.lendings.RunningRental(horse.id);
+    const auto guild = state.guildHorses.RunningRental(horse.id);
+    const qint64 rentedUntil = lending ? lending->endAt : guild ? guild->endAt : race.schedulingAt;
+    return race.schedulingAt <= rentedUntil + Day;
+}
+
 }  // namespace
 
 Races::Filter ReadRaceFilter(const Request& request) {
@@ -226,6 +235,8 @@ void AddRaceEndpoints(Router& router, Game& game) {
                  throw Refusal{400, "This is not your horse."};
              if (!horse->CanBeEnteredBy(request.account.id)) throw Refusal{400, "This horse is in a farm."};
              const Race race = FindRace(game, request.arguments[0]);
+             if (!IsBackInTime(game.state, *horse, race))
+                 throw Refusal{400, "This race closes long after your rental has ended."};
              GuildRaceOffice(game).RequireConditions(race, request.account.id);
              game.calendar.Gates().Enter(race, *horse, fields["gate"].toInt(), fields["password"],
                                          game.clock.Now());
@@ -264,7 +275,8 @@ void AddRaceEndpoints(Router& router, Game& game) {
              horses.removeIf([&](const Horse& horse) {
                  if (!horse.CanBeEnteredBy(request.account.id)) return true;
                  if (!region.isEmpty() && horse.region != region) return true;
-                 return !RaceGates::Suits(horse, race) || game.state.races.IsEntered(horse.id);
+                 if (!RaceGates::Suits(horse, race) || !IsBackInTime(game.state, horse, race)) return true;
+                 return game.state.races.IsEntered(horse.id);
              });
              Trovenna::HorseDetailListDataResponse response{200, {}};
              const Paging paging(request);

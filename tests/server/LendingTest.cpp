@@ -170,6 +170,25 @@ TEST_F(ServerLending, OnlyTheRenterRacesTheHorseAndThePrizeIsSplitAlsoWhenTheRen
               60);
 }
 
+TEST_F(ServerLending, ARenterCantBindTheHorseForLong) {
+    server::Race race = Walkover::Open(server->World());
+    const auto enter = [&](qint64 closesIn) {
+        race.schedulingAt = clock.Now() + closesIn;
+        State().races.Save(race);
+        return Post(QString("/races/%1/enter").arg(race.id),
+                    QString(R"({"horse_id":%1,"gate":1})").arg(horse).toUtf8())
+            .status;
+    };
+    RentToJin("SHARE_REVENUE");
+    EXPECT_EQ(enter(5 * server::Day), 400);
+    EXPECT_EQ(Get("/user/available-horses?limit=50&raceId=" + QString::number(race.id)).Data()["total"], 4);
+    EXPECT_EQ(enter(3 * server::Day), 200);
+
+    EXPECT_EQ(Do(jin, "back-to-farm", R"({"current_status":"BORROWED"})").status, 200);
+    ASSERT_EQ(Offer("AVAILABLE_PRICING", R"({"day":3,"value":60})").status, 200);
+    EXPECT_EQ(Do(jin, "rent", R"({"day":3})").status, 400) << "it couldn't run for them";
+}
+
 TEST_F(ServerLending, ListsTheSampleMarket) {
     for (int start = 0; start < 2; ++start) server::SampleLending(server->World()).Add();
     SignIn();
