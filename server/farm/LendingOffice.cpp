@@ -129,7 +129,7 @@ void LendingOffice::SharePrizes(const Race& race) {
 }
 
 void LendingOffice::Share(const Rental& rental, const QString& currency, double prize) {
-    const double owners = std::round(prize * rental.fee) / 100;
+    const double owners = std::min(prize, std::round(prize * rental.fee) / 100);
     m_state.accounts.Pay(rental.renterId, Accounts::Purse::InGame, currency, -owners);
     m_state.accounts.Pay(rental.ownerId, Accounts::Purse::InGame, currency, owners);
     m_state.lendings.AddPrize(rental.id, currency, owners, prize - owners);
