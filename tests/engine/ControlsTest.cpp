@@ -98,6 +98,10 @@ TEST_F(ControlsTest, AFieldCutsByCharactersAndMayBeRewrittenByItsListener) {
     screen.field.SetLimit(3);
     screen.field.Type(QString::fromUtf8("日本\U0001F40E馬"));
     EXPECT_EQ(screen.field.GetText(), QString::fromUtf8("日本\U0001F40E"));
+    screen.field.Type(QString::fromUtf8("日馬本\U0001F40E"));
+    EXPECT_EQ(screen.field.GetText(), QString::fromUtf8("日本\U0001F40E")) << "what is full takes no more";
+    screen.field.Type(QString::fromUtf8("馬本馬馬"));
+    EXPECT_EQ(screen.field.GetText(), QString::fromUtf8("馬本馬"));
     screen.field.changed.AddListener(
         &screen, [&](const QString& text) { screen.field.SetTextSilently(text.toUpper()); });
     screen.field.Type("abc");

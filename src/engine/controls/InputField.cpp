@@ -1,6 +1,7 @@
 #include "engine/controls/InputField.h"
 
 #include <QRegularExpression>
+#include <algorithm>
 
 namespace engine {
 namespace {
@@ -9,6 +10,17 @@ namespace {
 QString OnOneLine(const QString& text) {
     static const QRegularExpression breaks("[\\r\\n\\x{2028}\\x{2029}]");
     return text.split(breaks, Qt::SkipEmptyParts).join(u' ');
+}
+
+/// What is too much goes from what has just come into `before`, not from what stands behind it. Counted in
+/// characters, so that none is cut in two.
+QString Shortened(const QString& text, const QString& before, int most) {
+    const QList<uint> now = text.toUcs4(), then = before.toUcs4();
+    if (now.size() <= most) return text;
+    qsizetype behind = then.end() - std::ranges::mismatch(now, then).in2;
+    if (behind > most || now.last(behind) != then.last(behind)) behind = 0;
+    const QList<uint> kept = now.first(most - behind) + now.last(behind);
+    return QString::fromUcs4(reinterpret_cast<const char32_t*>(kept.constData()), kept.size());
 }
 
 }  // namespace
@@ -51,10 +63,7 @@ void InputField::SetContent(Content content) {
 QString InputField::Allowed(const QString& typed) const {
     QString text = m_content == Lines ? typed : OnOneLine(typed);
     if (m_content == Address) text = text.trimmed();  // suggestions leave a blank behind an address
-    // Counted in characters, so that the limit never cuts one in two.
-    const QList<uint> characters = text.toUcs4();
-    if (m_limit == 0 || characters.size() <= m_limit) return text;
-    return QString::fromUcs4(reinterpret_cast<const char32_t*>(characters.constData()), m_limit);
+    return m_limit == 0 ? text : Shortened(text, m_text, m_limit);
 }
 
 void InputField::Type(const QString& text, bool isComposing) {
