@@ -22,7 +22,7 @@ ScreenView {
     }
     GameText {
         control: root.screen.m_textVersion
-        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap / 2; leftMargin: Theme.gap }
+        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap / 2; leftMargin: root.sideMargin }
         baseColour: Theme.muted
         baseSize: Theme.smallSize
     }

@@ -99,7 +99,7 @@ LoginCard {
 
     GameButton {
         control: root.screen.m_btnClose
-        anchors { right: parent.right; top: parent.top; margins: Theme.gap }
+        anchors { right: parent.right; top: parent.top; margins: Theme.gap; rightMargin: root.sideMargin }
         icon: "qrc:/assets/icons/ui/close.png"
         kind: "quiet"
     }

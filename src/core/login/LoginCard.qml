@@ -13,14 +13,14 @@ ScreenView {
         width: 860
         fillMode: Image.PreserveAspectFit
         mipmap: true
-        x: Theme.margin * 1.5
+        x: Math.max(Theme.margin * 1.5, root.sideMargin)
         y: Theme.margin * 1.5
     }
 
     GamePanel {
         width: 680
         height: content.height + Theme.margin * 2
-        anchors { right: parent.right; rightMargin: 120; verticalCenter: parent.verticalCenter }
+        anchors { right: parent.right; rightMargin: root.sideMargin + Theme.touch; verticalCenter: parent.verticalCenter }
 
         Column {
             id: content
