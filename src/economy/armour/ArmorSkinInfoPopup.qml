@@ -11,10 +11,11 @@ ScreenView {
     readonly property QtObject tapped: screen.tapped
     readonly property int overhang: 35
     readonly property int clearance: 44
+    readonly property real end: width - sideMargin
 
     GameGroup { control: root.tapped }
     GameGroup {
-        x: root.tapped.x - root.overhang + width > root.width ? root.tapped.x + root.overhang - width : root.tapped.x - root.overhang
+        x: root.tapped.x - root.overhang + width > root.end ? Math.min(root.tapped.x + root.overhang, root.end) - width : root.tapped.x - root.overhang
         y: Math.max(0, Math.min(root.height - height,
             root.tapped.y > root.height / 2 ? root.tapped.y - root.clearance - height : root.tapped.y + root.clearance))
         width: 680
