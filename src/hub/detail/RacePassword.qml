@@ -6,6 +6,7 @@ PopupView {
     id: root
     emblem: "ui/lock"
     colour: Theme.sky
+    typesAtOnce: true
 
     confirm: screen.m_btnOk
     title: screen.m_txtTitle
