@@ -20,6 +20,7 @@ void PagedListBase::Listen() {
     btnShowAll.clicked.AddListener(this, &PagedListBase::ShowAll);
     connect(&Rows(), &ListBase::offsetChanged, this, &PagedListBase::OnScrolled);
     connect(&Rows(), &ListBase::rangeChanged, this, &PagedListBase::stateChanged);
+    connect(&Rows(), &ListBase::rangeChanged, this, &PagedListBase::OnScrolled);  // all of it may be in sight
     SetState(Idle);
 }
 

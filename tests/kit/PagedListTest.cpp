@@ -153,6 +153,9 @@ TEST_F(PagedListTest, AListThatScrollsFillsItsWindowAndGoesOnAfterAFailure) {
     Request()->Answer(200, Page("third", 10, 4));
     EXPECT_EQ(list.rows.Count(), 22);
     EXPECT_EQ(list.rows.Offset(), 1320);
+
+    list.rows.SetWindowLength(5000);
+    EXPECT_EQ(Query(), "limit=10&page=4") << "nobody can scroll what fits into sight";
 }
 
 }  // namespace
