@@ -3,15 +3,17 @@
 #include "api/WebRequestManager.h"
 #include "core/GameServerTime.h"
 #include "core/LostAnswer.h"
+#include "engine/device/Services.h"
 #include "routes/BalanceSignals.h"
-#include "ui/FadeAnimation.h"
 
 namespace Trovenna {
 
 /// The player is told why they can't try again yet.
 bool Action::IsFree() const {
+    constexpr double LongestCover = 30;  // seconds, until nothing shows any more that it still runs
     const WebRequestManager& server = *WebRequestManager::Instance();
-    if (m_state == InDoubt || (m_state == Running && !server.IsReachable())) {
+    const bool isLate = Device().time->SinceStart() - m_begun > LongestCover;
+    if (m_state == InDoubt || (m_state == Running && (isLate || !server.IsReachable()))) {
         server.rules->ActOnLostConnection();
         GameServerTime::Instance()->CheckServerConnection();
     }
@@ -37,8 +39,7 @@ void Action::Send(const Steps& steps) {
         OnLostAnswer(steps);
     });
     if (steps.waiting == BusyPopup) callback.Holding(ShowBusyPopup());
-    steps.send(steps.waiting == Overlay ? WebRequestManager::Instance()->rules->CoverScreen(callback)
-                                        : callback);
+    steps.send(callback);
 }
 
 void Action::OnLostAnswer(const Steps& steps) {
@@ -49,7 +50,6 @@ void Action::OnLostAnswer(const Steps& steps) {
 
 void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
     m_status = code;
-    if (steps.waiting == Overlay) FadeAnimation::Instance()->FadeOutThen({});
     if (code == 200 && steps.wallet && GoToWallet(steps, body)) return;
 
     Enter(Idle, steps);
@@ -79,6 +79,7 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
 }
 
 void Action::Enter(State state, const Steps& steps) {
+    if (state == Running) m_begun = Device().time->SinceStart();
     if (std::exchange(m_state, state) == InDoubt) return;  // they are free already
     for (Selectable* control : m_controls) control->SetInteractable(state != Running);
     if (steps.wallet) Signals::Get<OnSetInteractable>().Dispatch(state != Running);

@@ -10,7 +10,8 @@
 namespace Trovenna {
 
 /// Something that the player has the server do: it is confirmed, sent once and shown as busy, and ends in a
-/// toast or in the server's message, with its controls free again. Until then a further Run does nothing.
+/// toast or in the server's message, with its controls free again. Until then a further Run does nothing, but
+/// tells the player why when it takes long.
 ///
 /// Where the answer is lost, the server may have done it all the same, and would do it twice. So the action
 /// can't be run again until the server can be reached, and says so: then the balances are read anew, and
@@ -25,7 +26,7 @@ namespace Trovenna {
 class Action {
 public:
     /// What the player sees while the request is on its way.
-    enum Waiting { BusyPopup, Overlay, Nothing };
+    enum Waiting { BusyPopup, Nothing };
 
     /// Reads again, and shows, what the action may have changed. No action compiles without one.
     class Reread {
@@ -77,6 +78,7 @@ private:
     std::vector<Selectable*> m_controls;
     State m_state = Idle;
     int m_status = 0;
+    double m_begun = 0;  ///< device time at which it began to run
 };
 
 /// A `refused` step for transactions: where an earlier one is still pending, it explains the refund.

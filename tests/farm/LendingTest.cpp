@@ -337,6 +337,13 @@ TEST_F(LendingTest, AContractThatComesAfterThePlayerHasGoneOnOpensNothing) {
     EXPECT_EQ(Shown(), "HOME");
 }
 
+TEST_F(LendingTest, AHorseThatNeverComesKeepsNoOtherFromOpening) {
+    Tap(CardAt(0).card.button);
+    Run(31);  // the overlay has given up
+    Open(SampleContract("LENDING", false));
+    EXPECT_EQ(Shown(), "DETAIL ON MARKET");
+}
+
 // The farm
 
 TEST_F(LendingTest, TheWalletGetsTheHorsesTokenAndOnlyARealTransaction) {

@@ -141,6 +141,15 @@ TEST_F(ActionTest, WhoTriesAgainBeforeTheTruthIsKnownIsTold) {
     EXPECT_EQ(game->http->Count(Deposit), 1);
 }
 
+TEST_F(ActionTest, WhoTriesAgainWhileTheServerHangsIsTold) {
+    Confirm();
+    Run(31);
+    screen->Pay();
+    Run(0.5);
+    EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
+    EXPECT_EQ(game->http->Count(Deposit), 1);
+}
+
 TEST_F(ActionTest, AServerThatBreaksDownOverItMayHaveTakenThePriceAndARefusalHasNot) {
     const std::tuple<int, int, int> cases[] = {{500, 1, 0}, {502, 1, 1}, {400, 0, 0}};
     for (const auto& [status, readings, rereadings] : cases) {

@@ -1,6 +1,7 @@
 #include "farm/lending/LendingController.h"
 
 #include "api/MainMenuApiHelper.h"
+#include "api/WebRequestManager.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "kit/GameConstant.h"
@@ -115,7 +116,8 @@ void LendingController::Follow(const LendingDetailData& shown, const std::functi
     MainMenuApiHelper::GetLendingHorseDetailByToken(shown.horse.id, m_contract.Into(Reading::Quiet, follow));
 }
 
-/// The toast tells of a deal that is done, so it comes whatever becomes of this request.
+/// Of several requests the latest opens its horse. The toast tells of a deal that is done, so it comes
+/// whatever becomes of this request.
 void LendingController::Fetch(int horseId, Router route, const QString& toast) {
     const auto tell = [this, toast] {
         if (!toast.isEmpty()) FadeAnimation::Instance()->FadeOutThen({this, [toast] { ShowToast(toast); }});
@@ -133,12 +135,22 @@ void LendingController::Fetch(int horseId, Router route, const QString& toast) {
             leave({});
         tell();
     };
-    m_fetch.Run({.send = std::bind_front(MainMenuApiHelper::GetLendingHorseDetailByToken, horseId),
-                 .waiting = Action::Overlay,
-                 .done = open,
-                 .refused = leave,
-                 .failed = tell,
-                 .reread = Action::NothingElse});
+    const auto isLatest = [this, fetch = ++m_fetches] { return fetch == m_fetches; };
+    const auto take = [=](bool, int code, const QByteArray& answer) {
+        if (!isLatest()) return tell();
+        FadeAnimation::Instance()->FadeOutThen({});
+        if (code == 200) return open(answer);
+        tell();
+        leave(answer);
+    };
+    RequestCallback callback(this, take);
+    if (toast.isEmpty()) callback.While(isLatest);
+    callback.WhenEnded([tell](RequestEnd end) {
+        if (end != RequestEnd::Answered) tell();
+        if (end == RequestEnd::Unnoticed) ShowRefusal({});
+    });
+    MainMenuApiHelper::GetLendingHorseDetailByToken(
+        horseId, WebRequestManager::Instance()->rules->CoverScreen(callback));
 }
 
 void LendingController::RouteFromList(const LendingDetailData& detail) {

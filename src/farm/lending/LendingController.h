@@ -70,7 +70,7 @@ private:
     LendingScreen _currentLendingScreen = LendingScreen::NONE;
     Reading m_page{this};
     Reading m_contract{this};
-    Action m_fetch{this};
+    int m_fetches = 0;
     Action m_deal{this};
     Action m_transfer{this};
 };
