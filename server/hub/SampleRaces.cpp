@@ -1,6 +1,7 @@
 #include "server/hub/SampleRaces.h"
 
 #include "server/Clock.h"
+#include "server/messaging/MailEndpoints.h"
 #include "server/race/Weather.h"
 #include "server/state/SampleData.h"
 
@@ -100,6 +101,7 @@ void SampleRaces::AddFinishedRace(int turn) {
     RaceResults(state.accounts, state.horses, state.races, m_game.pushes).Settle(race, *m_game.runs.Of(race));
     race.status = RaceStatus::Result;
     state.races.Save(race);
+    MailEntrants(m_game, race, race.endAt);
 }
 
 /// Older than those races. A good winner beats one now and then.

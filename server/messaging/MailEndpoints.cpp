@@ -48,7 +48,9 @@ QString Plain(QString name) {
     return name.remove(u'<').remove(u'\\').replace("://", " ");
 }
 
-void MailEntrants(Game& game, const Race& race) {
+}  // namespace
+
+void MailEntrants(Game& game, const Race& race, qint64 now) {
     const QList<Entry> entries = game.state.races.Entries(race.id);
     for (const Entry& entry : entries) {
         if (game.state.accounts.Find(entry.ownerId)->isBot) continue;
@@ -56,15 +58,13 @@ void MailEntrants(Game& game, const Race& race) {
             QString("%1 came in at place %2 of %3 in the race of [[%4]].")
                 .arg(Plain(game.state.horses.Find(entry.horseId)->name), QString::number(entry.place),
                      QString::number(entries.size()), QString::number(race.GatesOpenAt() / 1000));
-        game.state.mails.Send(entry.ownerId,
-                              {EmailType::RACE, "Result: " + Plain(race.name), content, game.clock.Now()});
+        game.state.mails.Send(entry.ownerId, {EmailType::RACE, "Result: " + Plain(race.name), content, now});
     }
 }
 
-}  // namespace
-
 void AddMailEndpoints(Router& router, Game& game) {
-    game.calendar.onSettled.push_back([&game](const Race& race) { MailEntrants(game, race); });
+    game.calendar.onSettled.push_back(
+        [&game](const Race& race) { MailEntrants(game, race, game.clock.Now()); });
 
     Mails& mails = game.state.mails;
     router.Add({

@@ -14,18 +14,15 @@ QString DateOf(qint64 time) {
 }
 
 void AddRaceMail(State& state, int accountId, qint64 now) {
-    static const QStringList races{"Harbour Sprint", "Han River Mile", "Maple Stakes", "Lantern Cup",
-                                   "Dawn Derby"};
     static const QList<QList<Trovenna::Reward>> rewards{{{120, "ORVA_NEW"}, {40, "TALIN_NEW"}},
                                                         {{25, "TALIN_NEW"}}};
-    const QList<Horse> horses = state.horses.OwnedBy(accountId);
     for (int i = 0; i < 25; ++i) {
         const qint64 time = now - (1 + i * 7) * Hour;
-        const QString content =
-            QString("%1 came in at place %2 of 12 in the race of %3.")
-                .arg(horses[i % horses.size()].name, QString::number(1 + i * 5 % 12), DateOf(time));
-        state.mails.Send(accountId, {EmailType::RACE, "Result: " + races[i % races.size()], content,
-                                     time + 3 * 60'000, rewards.value(i), i >= 4});
+        const QString track = i % 2 ? "Seoul" : "Tokyo";
+        const QString content = "The track of " + track + " was looked after on " + DateOf(time) +
+                                ", and is ready for the next races.";
+        state.mails.Send(
+            accountId, {EmailType::RACE, "Track report: " + track, content, time, rewards.value(i), i >= 4});
     }
 }
 
