@@ -84,6 +84,10 @@ TEST_F(RankingTest, NewRecordsShowAllPagesAsOneList) {
     };
     Press("m_btnShowListHorseNewRecord");
     EXPECT_EQ(Asked("/top-new-record"), "page=1&limit=100&region=TOKYO&raceClass=Class%201");
+    answer(500, {});
+    Press("m_btnOk");
+    Press("btnRetry");
+    EXPECT_TRUE(On<Control>("btnRetry").IsHidden());
     answer(200, CourseRecords(100, 1, 2));
     EXPECT_EQ(Records(), 0);
     answer(200, CourseRecords(7, 2, 2));

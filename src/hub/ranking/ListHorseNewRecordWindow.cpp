@@ -21,6 +21,7 @@ void ListHorseNewRecordWindow::AddListeners() {
         ReturnHome();
         UISoundManager::Instance()->SwichMusic("Menu");
     });
+    btnRetry.clicked.AddListener(this, [this] { LoadPage(1); });
     region.changed.AddListener(this, [this](int) {
         m_cachedFilter["region"] = region.Chosen();
         LoadPage(1);
@@ -58,9 +59,18 @@ void ListHorseNewRecordWindow::OnPropertiesSet() {
 void ListHorseNewRecordWindow::LoadPage(int page) {
     if (page == 1) mCachedListHorseNewRecordItems.clear();
     m_cachedFilter["page"] = page;
+    btnRetry.SetShown(false);
     const auto gather = [this](const ListHorseNewRecordsInfo& answer) { Gather(answer); };
-    MainMenuApiHelper::GetListHorseNewRecords(m_cachedFilter,
-                                              m_reading.Into(Reading::Told, gather).Holding(ShowBusyPopup()));
+    const auto fail = [this] { OnUnreadable(); };
+    MainMenuApiHelper::GetListHorseNewRecords(
+        m_cachedFilter, m_reading.Into(Reading::Told, gather, fail).Holding(ShowBusyPopup()));
+}
+
+/// What is shown stays.
+void ListHorseNewRecordWindow::OnUnreadable() {
+    if (_horseNewRecordScrollView.Count() > 0) return;
+    _goNoData.SetShown(false);
+    btnRetry.SetShown(true);
 }
 
 void ListHorseNewRecordWindow::Gather(const ListHorseNewRecordsInfo& page) {

@@ -23,6 +23,7 @@ private:
     void FilterBy(DropDown& choice, const QString& key, const QString& all, const QStringList& values);
     void LoadPage(int page);
     void Gather(const ListHorseNewRecordsInfo& page);
+    void OnUnreadable();
 
     Button _btnBack{this, "_btnBack"};
     RegionChoice region{this, "region", RegionChoice::One};
@@ -31,6 +32,7 @@ private:
     DropDown _dropdownDistance{this, "_dropdownDistance"};
     HorseNewRecordScrollView _horseNewRecordScrollView{this, "records", {.cellSize = 118, .spacing = 10}};
     Control _goNoData{this, "_goNoData"};
+    Button btnRetry{this, "btnRetry"};
 
     ParameterTable m_cachedFilter;
     HorseNewRecordScrollView::Items mCachedListHorseNewRecordItems;  ///< of the pages that have come so far

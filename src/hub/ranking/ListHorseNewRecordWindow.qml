@@ -26,7 +26,7 @@ MenuWindow {
             GameDropDown { control: root.screen._dropdownDistance; width: 320 }
         ]
     }
-    TableHeading { id: heading; bare: root.screen._goNoData.shown; anchors.top: filters.bottom; columns: root.table }
+    TableHeading { id: heading; bare: root.screen._goNoData.shown || root.screen.btnRetry.shown; anchors.top: filters.bottom; columns: root.table }
     GameList {
         id: list
         anchors { top: heading.bottom; bottom: parent.bottom }
@@ -61,6 +61,7 @@ MenuWindow {
             TableText { columns: root.table; column: 7; control: cell.txtDate; baseSize: Theme.smallSize; baseColour: Theme.muted }
         }
     }
+    LoadFailure { anchors.centerIn: list; retry: root.screen.btnRetry; text: "The records could not be loaded" }
     WidgetView {
         anchors.fill: list
         control: root.screen._goNoData
