@@ -19,8 +19,9 @@ void AddRaceMail(State& state, int accountId, qint64 now) {
     for (int i = 0; i < 25; ++i) {
         const qint64 time = now - (1 + i * 7) * Hour;
         const QString track = i % 2 ? "Seoul" : "Tokyo";
-        const QString content = "The track of " + track + " was looked after on " + DateOf(time) +
-                                ", and is ready for the next races.";
+        QString content = "The track of " + track + " was looked after on " + DateOf(time) +
+                          ", and is ready for the next races.";
+        if (i < rewards.size()) content += " A gift comes with it, for your patience.";
         state.mails.Send(
             accountId, {EmailType::RACE, "Track report: " + track, content, time, rewards.value(i), i >= 4});
     }
