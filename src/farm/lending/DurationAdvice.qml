@@ -8,6 +8,7 @@ Item {
     required property QtObject warning
     required property QtObject lend
     required property QtObject borrow
+    property string offer: "Tick the durations that you offer"
 
     height: 48
 
@@ -15,6 +16,6 @@ Item {
     Label {
         anchors.centerIn: parent
         visible: root.warning.text === "" && !(root.lend.shown ? root.lend : root.borrow).interactable
-        text: root.lend.shown ? "Tick the durations that you offer" : root.borrow.shown ? "Choose one duration" : ""
+        text: root.lend.shown ? root.offer : root.borrow.shown ? "Choose one duration" : ""
     }
 }

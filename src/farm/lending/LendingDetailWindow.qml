@@ -92,6 +92,7 @@ MenuWindow {
         warning: root.screen.txtWarning
         lend: root.screen.btnLending
         borrow: root.screen.btnBorrow
+        offer: "Tick the durations that you offer" + (renters.parts.tgTargetUser.on ? ", and enter the renter's whole address" : "")
     }
     Item {
         id: deal
