@@ -102,6 +102,8 @@ TEST_F(ControlsTest, AFieldCutsByCharactersAndMayBeRewrittenByItsListener) {
     EXPECT_EQ(screen.field.GetText(), QString::fromUtf8("日本\U0001F40E")) << "what is full takes no more";
     screen.field.Type(QString::fromUtf8("馬本馬馬"));
     EXPECT_EQ(screen.field.GetText(), QString::fromUtf8("馬本馬"));
+    screen.field.Type(QString::fromUtf8("馬日日馬"));
+    EXPECT_EQ(screen.field.GetText(), QString::fromUtf8("馬日馬")) << "nor where a marked part gives way";
     screen.field.changed.AddListener(
         &screen, [&](const QString& text) { screen.field.SetTextSilently(text.toUpper()); });
     screen.field.Type("abc");

@@ -17,8 +17,10 @@ QString OnOneLine(const QString& text) {
 QString Shortened(const QString& text, const QString& before, int most) {
     const QList<uint> now = text.toUcs4(), then = before.toUcs4();
     if (now.size() <= most) return text;
-    qsizetype behind = then.end() - std::ranges::mismatch(now, then).in2;
-    if (behind > most || now.last(behind) != then.last(behind)) behind = 0;
+    const auto [left, right] = std::ranges::mismatch(now, then);
+    const auto end = std::ranges::mismatch(std::reverse_iterator(now.end()), std::reverse_iterator(left),
+                                           std::reverse_iterator(then.end()), std::reverse_iterator(right));
+    const qsizetype behind = std::min<qsizetype>(now.end() - end.in1.base(), most);
     const QList<uint> kept = now.first(most - behind) + now.last(behind);
     return QString::fromUcs4(reinterpret_cast<const char32_t*>(kept.constData()), kept.size());
 }
