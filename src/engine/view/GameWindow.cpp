@@ -109,7 +109,6 @@ bool GameWindow::event(QEvent* event) {
 }
 
 bool GameWindow::HearFingers(QTouchEvent& event) {
-    if (event.pointCount() == 1) return QQuickWindow::event(&event);
     QList<QEventPoint> known, landed;
     for (const QEventPoint& finger : event.points()) {
         const bool isHeard = event.exclusiveGrabber(finger) || !event.passiveGrabbers(finger).isEmpty();

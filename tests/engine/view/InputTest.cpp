@@ -360,6 +360,14 @@ TEST_F(InputTest, ADragDropsOnlyOnAZoneAndIsNoTap) {
     }
 }
 
+TEST_F(InputTest, AFingerDragsOnlyWhatItHasLandedOn) {
+    auto hand = QTest::touchEvent(&window, screen.get(), false);
+    hand.press(1, {250, 50}).commit();
+    for (int x = 240; x >= 50; x -= 10) hand.move(1, {x, 50}).commit();
+    hand.release(1, {50, 50}).commit();
+    EXPECT_TRUE(table.story.isEmpty());
+}
+
 TEST_F(InputTest, ADragEndsWithoutADropWhenItsScreenIsHidden) {
     DragCardTo({350, 50});
     table.Owner().SetActive(false);
