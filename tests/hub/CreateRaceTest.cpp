@@ -141,19 +141,37 @@ TEST_F(CreateRaceTest, NamesThePriceSendsOnceAndKeepsARefusedForm) {
 }
 
 TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
-    Refuse("/races/list", 500);
-    Field("RaceName").Type("Cup");
-    Press("form._btnCreateRace");
-    Press("m_btnOk");
-    game->http->Find("/race/create")->Fail();
-    Run(2);
-    while (!Popup().isEmpty()) Press("m_btnOk");
+    const char *none = R"({"data":{}})",
+               *cup = R"({"data":{"records":[{"name":"Cup","author":{"id":7},"public_at":9000000000000}]}})";
+    const struct {
+        const char* nowTyped;
+        QList<const char*> lists;  ///< of open races, and of those that take no more horses
+        bool stands;
+    } cases[] = {
+        {"Cup", {cup}, true}, {"Cup", {none, cup}, true}, {"Cup", {none, none}, false}, {"Bowl", {}, false}};
+    for (const auto& [nowTyped, lists, stands] : cases) {
+        On<CreateYourRacePanel>("form").Show();
+        Refuse("/races/list", 500);
+        Field("RaceName").Type("Cup");
+        Press("form._btnCreateRace");
+        Press("m_btnOk");
+        game->http->Find("/race/create")->Fail();
+        Run(2);
+        while (!Popup().isEmpty()) Press("m_btnOk");
+        const int created = game->http->Count("/race/create");
 
-    Answer("/races/list",
-           R"({"data":{"records":[{"name":"Cup","author":{"id":7},"public_at":9000000000000}]}})");
-    Press("form._btnCreateRace");
-    EXPECT_TRUE(On<Control>("form").IsHidden());
-    EXPECT_EQ(game->http->Count("/race/create"), 1);
+        Field("RaceName").Type(nowTyped);
+        game->http->Never("/races/list");
+        Press("form._btnCreateRace");
+        for (const char* races : lists) {
+            game->http->Find("/races/list")->Answer(200, races);
+            Run(1);
+        }
+        EXPECT_EQ(On<Control>("form").IsHidden(), stands);
+        EXPECT_EQ(Popup(), stands ? "MiniPopup" : "MessegerPopup2") << "the price is named at once";
+        EXPECT_EQ(game->http->Count("/race/create"), created);
+        if (!stands) Press("m_btnCancel");
+    }
 }
 
 TEST_F(CreateRaceTest, NamesNoPriceThatItDoesNotKnowAndAsksAgain) {

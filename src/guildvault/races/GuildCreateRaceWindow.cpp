@@ -33,12 +33,18 @@ void GuildCreateRaceWindow::AddListeners() {
         _itemRewardInfoPanel.ResetItemRewardInfoSavedIfChangeMaxHorse(maxHorse);
         ShowRewardedPlaces();
     });
-    form.submitted.AddListener(this, &GuildCreateRaceWindow::ShowPopupToConfirmCreateRace);
+    form.submitted.AddListener(this, [this] {
+        m_doubt.BeforeCreating(*GetGuildCreateRaceSettings().name,
+                               [this] { ShowPopupToConfirmCreateRace(); });
+    });
 }
 
 void GuildCreateRaceWindow::OnPropertiesSet() {
     const int guildId = GameApp::Instance()->UserInfomation.guild_id;
-    if (std::exchange(m_guildId, guildId) != guildId) ResetPanel();  // nothing of another guild's vault stays
+    if (std::exchange(m_guildId, guildId) != guildId) {
+        ResetPanel();  // nothing of another guild's vault stays
+        m_doubt.Forget();
+    }
     ReadTerms();
     form.HideSubPanels();
     _itemRewardInfoPanel.Close();
@@ -67,7 +73,6 @@ GuildCreateRaceSettings GuildCreateRaceWindow::GetGuildCreateRaceSettings() cons
 // Creating the race. What the master has agreed to is what is sent, whatever they type meanwhile.
 
 void GuildCreateRaceWindow::ShowPopupToConfirmCreateRace() {
-    if (m_doubt.LookAgain()) return;
     const GuildCreateRaceSettings race = GetGuildCreateRaceSettings();
     const RacePrice price = m_terms.PriceOf(race);
     Ask(m_terms.Confirmation(race, price),
@@ -97,10 +102,10 @@ void GuildCreateRaceWindow::CheckEnoughFeeFromGuildVaultToCreateRace(const Guild
 }
 
 void GuildCreateRaceWindow::CreateRace(const GuildCreateRaceSettings& race) {
-    const auto goOn = [this](bool stands) { stands ? CreateRaceCallback() : ReadTerms(); };
     const auto lookForIt = [=, this, since = GameServerTime::Instance()->Milliseconds()] {
-        m_doubt.LookFor(this, std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), *race.name,
-                        since, goOn);
+        m_doubt.LookFor(
+            std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), *race.name, since,
+            [this] { CreateRaceCallback(); }, [this] { ReadTerms(); });
     };
     m_action.Run({.send = std::bind_front(GuildApiHelper::PostCreateRaceByGuild, m_guildId, race),
                   .waiting = Action::Nothing,

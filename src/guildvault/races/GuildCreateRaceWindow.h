@@ -41,7 +41,7 @@ private:
     int m_guildId = 0;
     GuildRaceTerms m_terms{this};
     Action m_action{this, {&form._btnCreateRace}};  ///< the transfer, and then the creation
-    DoubtfulRace m_doubt;
+    DoubtfulRace m_doubt{this};
 };
 
 }  // namespace Trovenna

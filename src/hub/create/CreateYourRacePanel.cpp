@@ -20,14 +20,15 @@ void CreateYourRacePanel::Show() {
 }
 
 void CreateYourRacePanel::OnSubmitted() {
-    if (m_doubt.LookAgain()) return;
+    m_doubt.BeforeCreating(*GetUserCreateRaceSettings().name, [this] { AskToCreate(); });
+}
+
+void CreateYourRacePanel::AskToCreate() {
     if (!m_terms.IsComplete()) m_terms.Refresh();  // for a player who goes back and asks again
     const CreateRaceSettings race = GetUserCreateRaceSettings();
     const auto lookForIt = [=, this, since = GameServerTime::Instance()->Milliseconds()] {
-        m_doubt.LookFor(Owner(), MainMenuApiHelper::GetListRacesCreatedByUser, *race.name, since,
-                        [this](bool stands) {
-                            if (stands) OnRaceCreated();
-                        });
+        m_doubt.LookFor(MainMenuApiHelper::GetListRacesCreatedByUser, *race.name, since,
+                        [this] { OnRaceCreated(); });
     };
     m_create.Run({.question = m_terms.For(race),
                   .send = [race](const auto& answer) { MainMenuApiHelper::PostUserCreateRace(race, answer); },

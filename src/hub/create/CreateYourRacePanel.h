@@ -23,13 +23,14 @@ public:
 private:
     void Listen();
     void OnSubmitted();
+    void AskToCreate();
     void OnRaceCreated();
 
     Button _btnClose{this, "_btnClose"};
 
     RaceCreationTerms m_terms{this};
     Action m_create{this, {&_btnCreateRace}};
-    DoubtfulRace m_doubt;
+    DoubtfulRace m_doubt{Owner()};
 };
 
 }  // namespace Trovenna

@@ -2,30 +2,40 @@
 
 #include "api/NetworkManager.h"
 #include "base/RaceStatus.h"
-#include "kit/Reading.h"
 
 namespace Trovenna {
 
-void DoubtfulRace::LookFor(Component* owner, const List& list, const QString& name, qint64 since,
-                           const std::function<void(bool stands)>& known) {
+void DoubtfulRace::LookFor(const List& list, const QString& name, qint64 since,
+                           const std::function<void()>& stands, const std::function<void()>& missing) {
     constexpr qint64 Minute = 60'000;  // an opening is picked by the minute
-    const auto isIt = [=, player = NetworkManager::Instance()->UserInfo().user_id](const Record& race) {
-        return race.author.id == player && race.name == name.trimmed() && race.public_at >= since - Minute;
+    m_name = name.trimmed();
+    m_list = list;
+    m_isIt = [=, name = m_name, player = NetworkManager::Instance()->UserInfo().user_id](const Record& race) {
+        return race.author.id == player && race.name == name && race.public_at >= since - Minute;
     };
-    const auto take = [=, this](const RaceListData& page) {
-        m_look = {};
-        known(std::ranges::any_of(page.records, isIt));
-    };
-    m_look = [=] {
-        list({{"limit", 50}, {"page", 1}, {"status", RaceStatus::OPEN}, {"search", name.trimmed()}},
-             Read(owner, owner->IsActive() ? Reading::Covered : Reading::Quiet, take));
-    };
-    LookAgain();
+    m_stands = stands;
+    Look(RaceStatus::OPEN, missing);
 }
 
-bool DoubtfulRace::LookAgain() {
-    if (const auto look = m_look) look();
-    return bool(m_look);
+void DoubtfulRace::BeforeCreating(const QString& name, const std::function<void()>& create) {
+    if (m_name.isEmpty() || m_name != name.trimmed()) return create();
+    Look(RaceStatus::OPEN, create);
+}
+
+void DoubtfulRace::Forget() {
+    m_reading.Drop();
+    m_name.clear();
+}
+
+void DoubtfulRace::Look(const QString& status, const std::function<void()>& missing) {
+    const auto take = [=, this](const RaceListData& page) {
+        const bool stands = std::ranges::any_of(page.records, m_isIt);
+        if (!stands && status == RaceStatus::OPEN) return Look(RaceStatus::CLOSE, missing);  // it may be full
+        m_name.clear();
+        stands ? m_stands() : missing();
+    };
+    m_list({{"limit", 50}, {"page", 1}, {"status", status}, {"search", m_name}},
+           m_reading.Into(m_owner->IsActive() ? Reading::Covered : Reading::Quiet, take));
 }
 
 }  // namespace Trovenna

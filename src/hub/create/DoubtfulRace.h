@@ -1,9 +1,9 @@
 #pragma once
 
-#include "api/RequestCallback.h"
 #include "api/records/RaceRecords.h"
 #include "engine/data/ParameterTable.h"
 #include "engine/objects/Component.h"
+#include "kit/Reading.h"
 
 namespace Trovenna {
 
@@ -12,17 +12,30 @@ class DoubtfulRace {
 public:
     using List = std::function<void(const ParameterTable&, const CallbackFor<RaceListResponse>&)>;
 
-    /// Looks for it in the list of such races. Where the owner is in sight the screen is covered meanwhile.
-    /// `since` is the server's time when the player wanted the race: an earlier one of the same name is
-    /// another. `known` isn't told before the list has been read.
-    void LookFor(Component* owner, const List& list, const QString& name, qint64 since,
-                 const std::function<void(bool stands)>& known);
+    explicit DoubtfulRace(Component* owner) : m_owner(owner), m_reading(owner) {}
 
-    /// For who would create a race before that: true, and the list is asked for again.
-    bool LookAgain();
+    /// Looks for it in the lists of such races. Where the owner is in sight the screen is covered meanwhile.
+    /// `since` is the server's time when the player wanted the race: an earlier one of the same name is
+    /// another. Until the lists have been read, neither `stands` nor `missing` runs.
+    void LookFor(
+        const List& list, const QString& name, qint64 since, const std::function<void()>& stands,
+        const std::function<void()>& missing = [] {});
+
+    /// Runs `create` for a race of this name: at once or, where just that one is in doubt, when it is
+    /// missing.
+    void BeforeCreating(const QString& name, const std::function<void()>& create);
+
+    void Forget();
 
 private:
-    std::function<void()> m_look;  ///< none when there is no doubt
+    void Look(const QString& status, const std::function<void()>& missing);
+
+    Component* m_owner;
+    Reading m_reading;
+    QString m_name;  ///< none when there is no doubt
+    List m_list;
+    std::function<bool(const Record&)> m_isIt;
+    std::function<void()> m_stands;
 };
 
 }  // namespace Trovenna
