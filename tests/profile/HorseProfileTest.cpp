@@ -224,6 +224,24 @@ TEST_F(HorseProfileTest, PointsWaitForAHorseThatWasLostAsWell) {
     EXPECT_EQ(Read("horse.stats.m_textRemainingPoints"), QString("Point: %1").arg(left));
 }
 
+TEST_F(HorseProfileTest, SavedPointsAreNotSavedAgainBeforeTheHorseHasComeAnew) {
+    Visit();
+    Answer("/update-stats", "{}");
+    game->http->Never("/horse/" + QString::number(horse.id));
+    Press("horse.stats.IQ.m_btnAdd");
+    Press("horse.stats.m_btnSavePoint");
+    Press("m_btnOk");
+    Press("horse.stats.IQ.m_btnAdd");
+    EXPECT_FALSE(Can("horse.stats.m_btnSavePoint"));
+
+    --horse.stats_point_remain;
+    game->http->Find("/horse/" + QString::number(horse.id))
+        ->Answer(200, WriteRecord(HorseDetailResponse{200, horse}));
+    Press("horse.stats.IQ.m_btnAdd");
+    EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using : 1");
+    EXPECT_TRUE(Can("horse.stats.m_btnSavePoint"));
+}
+
 TEST_F(HorseProfileTest, PointsThatTheServerNeverGotStay) {
     Visit();
     Press("horse.stats.IQ.m_btnAdd");

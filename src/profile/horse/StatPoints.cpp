@@ -17,7 +17,7 @@ void StatPoints::Listen() {
 }
 
 void StatPoints::Init(std::shared_ptr<const HorseDetailData> horse) {
-    const bool isUnsaved = std::exchange(m_isUnsure, false) && m_horse && m_horse->id == horse->id &&
+    const bool isUnsaved = std::exchange(m_sent, Nothing) == Unknown && m_horse && m_horse->id == horse->id &&
                            m_horse->stats_point_remain == horse->stats_point_remain;
     m_horse = std::move(horse);
     if (!m_hasRanks && !m_ranks.IsRunning()) GetStatsInfo(Reading::Told);
@@ -59,7 +59,7 @@ void StatPoints::ShowPoints(const QString& colon) {
     for (StatBarElement& bar : m_bars) bar.SetReaminPoint(remainPoint, warning);
     m_textRemainingPoints.SetText(QString("Point%1 %2").arg(colon).arg(remainPoint));
     m_textUsingPoints.SetText(QString("Using%1 %2").arg(colon).arg(UsingPoints()));
-    m_btnSavePoint.SetInteractable(HasPendingPoints() && !m_isUnsure);
+    m_btnSavePoint.SetInteractable(HasPendingPoints() && m_sent == Nothing);
 }
 
 void StatPoints::OnUpdateStat() {
@@ -77,14 +77,18 @@ void StatPoints::OnUpdateStat() {
         m_btnSavePoint.SetInteractable(false);
         ShowRefusal(body);
     };
+    const auto done = [this](const QByteArray&) {
+        m_sent = Saved;
+        saved.Dispatch();
+    };
     const auto reread = [this] {
-        m_isUnsure = true;
+        m_sent = Unknown;
         Signals::Get<ReloadCurrentHorseSignal>().Dispatch();
     };
     m_save.Run({.question = Question{"Information", "Do you want to update stats point?"},
                 .send = send,
                 .toast = "Update stats point successful!",
-                .done = [this](const QByteArray&) { saved.Dispatch(); },
+                .done = done,
                 .refused = refused,
                 .reread = reread});
 }
