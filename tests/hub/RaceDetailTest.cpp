@@ -4,6 +4,7 @@
 #include "kit/Texts.h"
 #include "kit/horse/HorseSheet.h"
 #include "realtime/ConnectionSignals.h"
+#include "routes/ProfileRoutes.h"
 #include "support/GameTest.h"
 #include "support/SampleGates.h"
 #include "support/SampleHorse.h"
@@ -258,6 +259,23 @@ TEST_F(RaceDetailTest, AsksForAFailedPageOfHorsesAgain) {
     EXPECT_EQ(Query("/user/available-horses"), "raceId=4&limit=10&page=2");
     EXPECT_EQ(Strip().rows.Count(), 20);
     EXPECT_EQ(Read("txtIndex"), "8/25");
+}
+
+TEST_F(RaceDetailTest, AHorseThatHasChangedIsReadAlsoWhileThePlayerLooksAtAnother) {
+    Open(SampleGates("OPEN", 2));
+    TapGate(2);
+    Refuse("/horse/1", 500);
+    Signals::Get<ReloadCurrentHorseSignal>().Dispatch();
+    Run(1);
+    Press("m_btnOk");
+    Press("btnNext");
+    HorseDetailData horse = SampleHorse(1);
+    horse.name = "Rested";
+    Answer("/horse/1", WriteRecord(HorseDetailResponse{200, horse}));
+    Run(5);
+    EXPECT_EQ(Read("txtIndex"), "2/25");
+    Press("btnPrevious");
+    EXPECT_EQ(Read("sheet.txtName"), Texts::Name(horse.Name(), horse.guild.guild_tag));
 }
 
 TEST_F(RaceDetailTest, LeadsBackFromARegionWithoutHorses) {

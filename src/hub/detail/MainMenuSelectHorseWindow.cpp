@@ -55,13 +55,13 @@ void MainMenuSelectHorseWindow::AddListeners() {
         if (IsActive() && m_offers.contains(horseId)) ShowHorse(horseId);
     });
     Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, [this] {
-        if (IsActive()) UpdateHorseDetailData();
+        if (IsActive()) UpdateHorseDetailData(m_currentHorseId);
     });
 }
 
 void MainMenuSelectHorseWindow::OnPropertiesSet() {
     m_isAway = false;
-    if (IsBack()) return UpdateHorseDetailData();
+    if (IsBack()) return UpdateHorseDetailData(m_currentHorseId);
     dropDownRegion.SetValueSilently(0);
     gateElement.Init(Properties().GateId + 1, true);
 
@@ -155,15 +155,17 @@ void MainMenuSelectHorseWindow::ShowEnergy() {
     sheet.btnAddEnergy.SetInteractable(left > 0);
 }
 
-void MainMenuSelectHorseWindow::UpdateHorseDetailData(Reading::Manner manner) {
-    if (!m_currentHorseId) return;
-    const auto again = [this] { m_horseRetry.Again([this] { UpdateHorseDetailData(Reading::Quiet); }); };
+void MainMenuSelectHorseWindow::UpdateHorseDetailData(int horseId, Reading::Manner manner) {
+    if (!horseId) return;
+    const auto again = [=, this] {
+        m_horseRetry.Again([=, this] { UpdateHorseDetailData(horseId, Reading::Quiet); });
+    };
     const auto take = [this](const HorseDetailData& horse) {
         m_horseRetry.Reset();
         Keep(horse);
         if (horse.id == m_currentHorseId) ShowHorse(horse.id);
     };
-    MainMenuApiHelper::GetHorseById(m_currentHorseId, m_horseReading.Into(manner, take, again));
+    MainMenuApiHelper::GetHorseById(horseId, m_horseReading.Into(manner, take, again));
 }
 
 // Entering it

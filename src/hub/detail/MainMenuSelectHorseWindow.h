@@ -54,7 +54,7 @@ private:
     void ShowHorse(int horseId);
     void ShowPlaceInStrip();
     void ShowEnergy();
-    void UpdateHorseDetailData(Reading::Manner manner = Reading::Told);
+    void UpdateHorseDetailData(int horseId, Reading::Manner manner = Reading::Told);
     QString JoinQuestion() const;
 
     HorseSheet sheet{this, "sheet"};
