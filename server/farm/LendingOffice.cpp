@@ -1,7 +1,6 @@
 #include "server/farm/LendingOffice.h"
 
-#include <cmath>
-
+#include "engine/data/Decimal.h"
 #include "server/economy/Payments.h"
 #include "server/http/Answer.h"
 
@@ -129,7 +128,7 @@ void LendingOffice::SharePrizes(const Race& race) {
 }
 
 void LendingOffice::Share(const Rental& rental, const QString& currency, double prize) {
-    const double owners = std::min(prize, std::round(prize * rental.fee) / 100);
+    const double owners = (engine::Decimal::FromDouble(prize) * rental.fee / 100).Floor(4).ToDouble();
     m_state.accounts.Pay(rental.renterId, Accounts::Purse::InGame, currency, -owners);
     m_state.accounts.Pay(rental.ownerId, Accounts::Purse::InGame, currency, owners);
     m_state.lendings.AddPrize(rental.id, currency, owners, prize - owners);

@@ -170,15 +170,15 @@ TEST_F(ServerLending, OnlyTheRenterRacesTheHorseAndThePrizeIsSplitAlsoWhenTheRen
               60);
 }
 
-TEST_F(ServerLending, TheOwnersPartOfASmallPrizeCostsTheRenterNothing) {
-    ASSERT_EQ(Offer("SHARE_REVENUE", R"({"day":3,"value":100})").status, 200);
+TEST_F(ServerLending, ASmallPrizeIsSplitToo) {
+    ASSERT_EQ(Offer("SHARE_REVENUE", R"({"day":3,"value":50})").status, 200);
     ASSERT_EQ(Do(jin, "rent", R"({"day":3})").status, 200);
     const int race = Walkover::Open(server->World()).id;
     State().database.Run("UPDATE races SET prize = 0.012");
     Post(QString("/races/%1/enter").arg(race), QString(R"({"horse_id":%1,"gate":1})").arg(horse).toUtf8());
     Walkover::Run(server->World(), race);
-    EXPECT_EQ(Coins(ana), 1500.006);
-    EXPECT_GE(Coins(jin), 1500);
+    EXPECT_EQ(Coins(ana), 1500.003);
+    EXPECT_EQ(Coins(jin), 1500.003);
 }
 
 TEST_F(ServerLending, ARenterCantBindTheHorseForLong) {
