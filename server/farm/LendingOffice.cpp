@@ -55,7 +55,8 @@ void LendingOffice::Rent(int accountId, const Horse& horse, int days) {
     FarmRules::RequireActive(horse);
     if (StatusOf(horse) != "LENDING") throw Refusal{400, "This horse is not on the market."};
     if (horse.ownerId == accountId) throw Refusal{400, "This horse is yours already."};
-    if (m_state.races.IsEntered(horse.id)) throw Refusal{400, "This horse is still in a race."};
+    if (m_state.races.IsEntered(horse.id))
+        throw Refusal{400, "This offer is not active yet. The horse is still in a race."};
     if (m_state.lendings.KnowsOldTerms(horse.id, accountId))
         throw Refusal{400, "This offer is not active any more. The horse has been listed anew."};
     const LendingOffer offer = m_state.lendings.OfferOf(horse.id).value();

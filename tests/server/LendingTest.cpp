@@ -197,7 +197,8 @@ TEST_F(ServerLending, ARenterCantBindTheHorseForLong) {
 
     EXPECT_EQ(Do(jin, "back-to-farm", R"({"current_status":"BORROWED"})").status, 200);
     ASSERT_EQ(Offer("AVAILABLE_PRICING", R"({"day":3,"value":60})").status, 200);
-    EXPECT_EQ(Do(jin, "rent", R"({"day":3})").status, 400) << "it couldn't run for them";
+    EXPECT_EQ(Do(jin, "rent", R"({"day":3})").Message(),
+              "This offer is not active yet. The horse is still in a race.");
 }
 
 TEST_F(ServerLending, ListsTheSampleMarket) {
