@@ -142,7 +142,7 @@ TEST_F(CreateRaceTest, NamesThePriceSendsOnceAndKeepsARefusedForm) {
 
 TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
     const char *none = R"({"data":{}})",
-               *cup = R"({"data":{"records":[{"name":"Cup","author":{"id":7},"public_at":9000000000000}]}})";
+               *cup = R"({"data":{"records":[{"name":"Cup ","author":{"id":7},"public_at":9000000000000}]}})";
     const struct {
         const char* nowTyped;
         QList<const char*> lists;  ///< of open races, and of those that take no more horses

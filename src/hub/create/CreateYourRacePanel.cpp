@@ -27,8 +27,9 @@ void CreateYourRacePanel::AskToCreate() {
     if (!m_terms.IsComplete()) m_terms.Refresh();  // for a player who goes back and asks again
     const CreateRaceSettings race = GetUserCreateRaceSettings();
     const auto lookForIt = [=, this, since = GameServerTime::Instance()->Milliseconds()] {
-        m_doubt.LookFor(MainMenuApiHelper::GetListRacesCreatedByUser, *race.name, since,
-                        [this] { OnRaceCreated(); });
+        m_doubt.LookFor(
+            MainMenuApiHelper::GetListRacesCreatedByUser, *race.name, since, [this] { OnRaceCreated(); },
+            [] {});
     };
     m_create.Run({.question = m_terms.For(race),
                   .send = [race](const auto& answer) { MainMenuApiHelper::PostUserCreateRace(race, answer); },

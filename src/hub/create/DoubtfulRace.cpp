@@ -11,7 +11,7 @@ void DoubtfulRace::LookFor(const List& list, const QString& name, qint64 since,
     m_name = name.trimmed();
     m_list = list;
     m_isIt = [=, name = m_name, player = NetworkManager::Instance()->UserInfo().user_id](const Record& race) {
-        return race.author.id == player && race.name == name && race.public_at >= since - Minute;
+        return race.author.id == player && race.name.trimmed() == name && race.public_at >= since - Minute;
     };
     m_stands = stands;
     Look(RaceStatus::OPEN, missing);

@@ -17,9 +17,8 @@ public:
     /// Looks for it in the lists of such races. Where the owner is in sight the screen is covered meanwhile.
     /// `since` is the server's time when the player wanted the race: an earlier one of the same name is
     /// another. Until the lists have been read, neither `stands` nor `missing` runs.
-    void LookFor(
-        const List& list, const QString& name, qint64 since, const std::function<void()>& stands,
-        const std::function<void()>& missing = [] {});
+    void LookFor(const List& list, const QString& name, qint64 since, const std::function<void()>& stands,
+                 const std::function<void()>& missing);
 
     /// Runs `create` for a race of this name: at once or, where just that one is in doubt, when it is
     /// missing.
