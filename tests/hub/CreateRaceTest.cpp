@@ -146,10 +146,13 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
     const struct {
         const char* nowTyped;
         QList<const char*> lists;  ///< of open races, and of those that take no more horses
-        bool stands;
-    } cases[] = {
-        {"Cup", {cup}, true}, {"Cup", {none, cup}, true}, {"Cup", {none, none}, false}, {"Bowl", {}, false}};
-    for (const auto& [nowTyped, lists, stands] : cases) {
+        QString popup;  ///< "MiniPopup" says that the race stands, "MessegerPopup2" names the price
+    } cases[] = {{"Cup", {cup}, "MiniPopup"},
+                 {"Cup", {none, cup}, "MiniPopup"},
+                 {"Cup", {none, none}, "MessegerPopup2"},
+                 {"Bowl", {none, none}, "MessegerPopup2"},
+                 {"Bowl", {cup}, "MessegerPopup"}};
+    for (const auto& [nowTyped, lists, popup] : cases) {
         On<CreateYourRacePanel>("form").Show();
         Refuse("/races/list", 500);
         Field("RaceName").Type("Cup");
@@ -167,11 +170,14 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
             game->http->Find("/races/list")->Answer(200, races);
             Run(1);
         }
-        EXPECT_EQ(On<Control>("form").IsHidden(), stands);
-        EXPECT_EQ(Popup(), stands ? "MiniPopup" : "MessegerPopup2") << "the price is named at once";
+        EXPECT_EQ(Popup(), popup);
+        EXPECT_EQ(On<Control>("form").IsHidden(), popup == "MiniPopup");
         EXPECT_EQ(game->http->Count("/race/create"), created);
-        if (!stands) Press("m_btnCancel");
+        if (popup == "MessegerPopup2") Press("m_btnCancel");
     }
+    EXPECT_EQ(Message(), "Information: Your race Cup has been created after all.");
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "MessegerPopup2");
 }
 
 TEST_F(CreateRaceTest, NamesNoPriceThatItDoesNotKnowAndAsksAgain) {

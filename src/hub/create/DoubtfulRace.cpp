@@ -2,6 +2,8 @@
 
 #include "api/NetworkManager.h"
 #include "base/RaceStatus.h"
+#include "core/Messages.h"
+#include "engine/controls/RichText.h"
 
 namespace Trovenna {
 
@@ -14,12 +16,16 @@ void DoubtfulRace::LookFor(const List& list, const QString& name, qint64 since,
         return race.author.id == player && race.name.trimmed() == name && race.public_at >= since - Minute;
     };
     m_stands = stands;
-    Look(RaceStatus::OPEN, missing);
+    Look(RaceStatus::OPEN, stands, missing);
 }
 
 void DoubtfulRace::BeforeCreating(const QString& name, const std::function<void()>& create) {
-    if (m_name.isEmpty() || m_name != name.trimmed()) return create();
-    Look(RaceStatus::OPEN, create);
+    if (m_name.isEmpty()) return create();
+    const auto tell = [=, this, old = m_name] {
+        ShowMessage("Information", "Your race " + RichText::Escape(old) + " has been created after all.",
+                    {m_owner, create});
+    };
+    Look(RaceStatus::OPEN, m_name == name.trimmed() ? m_stands : tell, create);
 }
 
 void DoubtfulRace::Forget() {
@@ -27,12 +33,14 @@ void DoubtfulRace::Forget() {
     m_name.clear();
 }
 
-void DoubtfulRace::Look(const QString& status, const std::function<void()>& missing) {
+void DoubtfulRace::Look(const QString& status, const std::function<void()>& stands,
+                        const std::function<void()>& missing) {
     const auto take = [=, this](const RaceListData& page) {
-        const bool stands = std::ranges::any_of(page.records, m_isIt);
-        if (!stands && status == RaceStatus::OPEN) return Look(RaceStatus::CLOSE, missing);  // it may be full
+        const bool isThere = std::ranges::any_of(page.records, m_isIt);
+        if (!isThere && status == RaceStatus::OPEN)
+            return Look(RaceStatus::CLOSE, stands, missing);  // it may be full
         m_name.clear();
-        stands ? m_stands() : missing();
+        isThere ? stands() : missing();
     };
     m_list({{"limit", 50}, {"page", 1}, {"status", status}, {"search", m_name}},
            m_reading.Into(m_owner->IsActive() ? Reading::Covered : Reading::Quiet, take));

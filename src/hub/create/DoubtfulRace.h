@@ -20,14 +20,15 @@ public:
     void LookFor(const List& list, const QString& name, qint64 since, const std::function<void()>& stands,
                  const std::function<void()>& missing);
 
-    /// Runs `create` for a race of this name: at once or, where just that one is in doubt, when it is
-    /// missing.
+    /// Runs `create` for a race of this name: at once or, while one is in doubt, when that is missing.
+    /// Whoever wants another race now is told first that it stands.
     void BeforeCreating(const QString& name, const std::function<void()>& create);
 
     void Forget();
 
 private:
-    void Look(const QString& status, const std::function<void()>& missing);
+    void Look(const QString& status, const std::function<void()>& stands,
+              const std::function<void()>& missing);
 
     Component* m_owner;
     Reading m_reading;
