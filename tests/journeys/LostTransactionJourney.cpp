@@ -1,9 +1,13 @@
+#include "farm/special/HorseInPoolElement.h"
 #include "journeys/LostAnswer.h"
+#include "server/farm/LendingOffice.h"
 #include "server/farm/SampleTournaments.h"
 #include "server/guild/SampleGuilds.h"
+#include "server/guild/farm/GuildFarmOffice.h"
 #include "server/guildvault/stock/SampleVault.h"
 #include "support/GuildFarmer.h"
 #include "support/Lender.h"
+#include "support/SampleTournament.h"
 #include "support/VaultKeeper.h"
 
 using namespace Trovenna;
@@ -73,27 +77,56 @@ struct LostTransactionJourney : LostAnswer,
         Approve();
     }
 
-    void AHorseGoesToTheLendingFarm() {
+    void OpenFirstAsset() {
         EnterByWallet("ana");
         Tap("m_btnLending");
         Await([] { return Lender::Shown() == "LIST"; });
         Lender::Market().tgMyAsset.Press();
         Await([] { return !Lender::Market().gridView.IsLoading(); });
         Lender::CardAt(0).card.button.Press();
-        Await([] { return Lender::Shown() == "FARM AVAILABLE"; });
+        Await([] { return Lender::Shown().startsWith("FARM"); });
+    }
+    void AHorseGoesToTheLendingFarm() {
+        OpenFirstAsset();
         Lender::Farm().btnInFarm.Press();
         Answer("FarmingConfirmPopup", "btnYes");
         Approve();
     }
+    void AHorseLeavesTheLendingFarm() {
+        using server::LendingOffice;
+        const int ana = State().accounts.FindByEmail(server::SampleData::Email)->id;
+        LendingOffice(server->World())
+            .Transfer(ana, State().horses.OwnedBy(ana).first(), LendingOffice::Way::In);
+        OpenFirstAsset();
+        Lender::Farm().btnWithdraw.Press();
+        Answer("FarmingConfirmPopup", "btnYes");
+        Approve();
+    }
 
-    void AHorseGoesToTheTournament() {
+    void OpenTournament() {
         server::SampleTournaments(server->World()).Add();
         EnterByWallet("ana");
         Tap("m_btnSpecialRace");
         Await([] { return On<Toggle>("content.tabFarm").IsUsable(); });
         On<Toggle>("content.tabFarm").Press();
+    }
+    void AHorseGoesToTheTournament() {
+        OpenTournament();
         Tap("content.farm.btnAdd");
         Tap("btnSelect");
+        Tap("btnYes");
+        Approve();
+    }
+    void AHorseLeavesTheTournament() {
+        OpenTournament();
+        Await([] { return On<Toggle>("content.filters.myHorse").IsUsable(); });
+        On<Toggle>("content.filters.myHorse").Press();
+        Await([] {
+            return Read("content.farm.txtTotalHorse").contains("25<") &&
+                   InCell<Button, HorseInPoolElement>(0, "card.button").IsUsable();
+        });
+        InCell<Button, HorseInPoolElement>(0, "card.button").Press();
+        Tap("btnWithdraw");
         Tap("btnYes");
         Approve();
     }
@@ -108,21 +141,48 @@ struct LostTransactionJourney : LostAnswer,
         Tap("btnYes");
         Approve();
     }
+    void AHorseLeavesTheGuildsFarm() {
+        using server::GuildFarmOffice;
+        server::SampleGuilds(server->World()).Add();
+        const int ana = State().accounts.FindByEmail(server::SampleData::Email)->id;
+        GuildFarmOffice(server->World())
+            .Transfer(ana, State().horses.OwnedBy(ana).first().id, GuildFarmOffice::Way::In);
+        EnterByWallet("ana");
+        OpenGuild();
+        Tap("btnMyHorse");
+        Tap("card.button");
+        Tap("buttons._btnWithDrawToWallet");
+        Tap("btnYes");
+        Approve();
+    }
 
-    void ArmourIsGivenToTheGuild() {
+    void OpenGifts(Toggle GuildVaultSettingWindow::*kind) {
         server::SampleVault(server->World()).Add();
         EnterByWallet("kai");
         OpenGuild();
         Tap("btnGuildVault");
         Await([] { return !VaultKeeper::Vault()._guildVaultSettingScrollView.IsLoading(); });
-        VaultKeeper::Vault()._tgNft.Press();
+        (VaultKeeper::Vault().*kind).Press();
         Await([] { return !VaultKeeper::Vault()._guildVaultSettingScrollView.IsLoading(); });
         VaultKeeper::Vault()._btnDonate.Press();
-        Await([] { return VaultKeeper::Donation().owned.Total() == 55; });
-        VaultKeeper::GiftAt(0)._tgChoose.Press();
+    }
+    void Give() {
         VaultKeeper::Donation()._btnDonate.Press();
         Answer("GuildConfirmDonationPopup", "_btnYes");
         Approve();
+    }
+    void ArmourIsGivenToTheGuild() {
+        OpenGifts(&GuildVaultSettingWindow::_tgNft);
+        Await([] { return VaultKeeper::Donation().owned.Total() == 55; });
+        VaultKeeper::GiftAt(0)._tgChoose.Press();
+        Give();
+    }
+    void SekoIsGivenToTheGuild() {
+        OpenGifts(&GuildVaultSettingWindow::_tgCoin);
+        CoinDonationForm& form = VaultKeeper::Donation().coins;
+        form.purses[2].Press();
+        form._ipfInputDonation.Type("12.5");
+        Give();
     }
 };
 
@@ -137,12 +197,20 @@ const LostTransactionJourney::ParamType Transactions[] = {
      [] { return Player::Read("txtOrva") == "1450" && Player::On<Button>("ORVA_TO_SEKO").IsUsable(); }},
     {&LostTransactionJourney::AHorseGoesToTheLendingFarm, "/lending/chain/check-nonce", "SEKO", -1,
      [] { return Lender::Shown() == "FARM IN FARM"; }},
+    {&LostTransactionJourney::AHorseLeavesTheLendingFarm, "/lending/chain/check-nonce", "SEKO", -1,
+     [] { return Lender::Shown() == "FARM AVAILABLE"; }},
     {&LostTransactionJourney::AHorseGoesToTheTournament, "/current-farm/check-nonce", "SEKO", -2,
      [] { return Player::Read("content.farm.txtTotalHorse").contains("121"); }},
+    {&LostTransactionJourney::AHorseLeavesTheTournament, "/current-farm/check-nonce", "SEKO", -2,
+     [] { return Player::Read("content.farm.txtTotalHorse").contains("119"); }},
     {&LostTransactionJourney::AHorseGoesToTheGuildsFarm, "/guilds/check-nonce", "SEKO", -1,
      [] { return Player::Read("card.txtStatus") == "IN FARM"; }},
+    {&LostTransactionJourney::AHorseLeavesTheGuildsFarm, "/guilds/check-nonce", "SEKO", -1,
+     [] { return !GuildFarmer::IsInSight<GuildHorseInfoWindow>(); }},
     {&LostTransactionJourney::ArmourIsGivenToTheGuild, "/guild/vault/check-nonce", "SEKO", 0,
      [] { return VaultKeeper::Donation().owned.Total() == 54; }},
+    {&LostTransactionJourney::SekoIsGivenToTheGuild, "/guild/vault/check-nonce", "SEKO", -12.5,
+     [] { return Player::On<Button>("_btnDonate").IsUsable(); }},
 };
 
 }  // namespace
