@@ -59,6 +59,14 @@ public:
     }
     bool IsWanted() const { return !m_isWanted || (*this && m_isWanted()); }
 
+    /// For what the game asks and repeats by itself: the player hears only of their sign-in, an advert that
+    /// they owe, and maintenance. Every other status comes as an answer.
+    RequestCallback& Silently() {
+        m_isSilent = true;
+        return *this;
+    }
+    bool IsSilent() const { return m_isSilent; }
+
     // For the request service, which calls one of the two once.
     void Answer(int code, const QByteArray& body) const {
         End(RequestEnd::Answered);
@@ -74,6 +82,7 @@ public:
 private:
     std::function<void(RequestEnd)> m_ended;
     std::function<bool()> m_isWanted;
+    bool m_isSilent = false;
     std::vector<std::shared_ptr<std::function<void(bool)>>> m_last;
 };
 

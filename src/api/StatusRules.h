@@ -11,6 +11,9 @@ class StatusRules : public Component {
 public:
     virtual RequestEnd ActOnLostConnection() = 0;
     virtual RequestEnd ActOnStatus(int status, const QByteArray& body) = 0;
+    /// Of these only what the player must hear whoever has asked: about their sign-in, an advert that they
+    /// owe, or maintenance. Unnoticed when it is none of them.
+    virtual RequestEnd ActOnSession(int status, const QByteArray& body) = 0;
 
     /// Covers the screen for a request that the player must wait for, and gives the callback to send it with.
     /// Whoever receives the answer uncovers the screen; where nobody does, the request's end does.

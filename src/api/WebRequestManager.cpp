@@ -20,6 +20,11 @@ bool IsForCaller(int status) {
     return status <= 400 || status == 500;
 }
 
+/// A free network's sign-in page or a gateway's excuse, in place of the server's answer.
+bool IsWebPage(const HttpAnswer& answer) {
+    return answer.outcome == HttpAnswer::Success && answer.body.trimmed().startsWith('<');
+}
+
 QByteArray Encoded(const QImage& picture, const char* format) {
     constexpr int JpegQuality = 75;
     QByteArray bytes;
@@ -85,18 +90,24 @@ void WebRequestManager::Probe(const QString& url, const HttpHeaders& headers) {
 void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback,
                                        bool isProbe) {
     Device().http->Send(request, [=, this, rules = rules](const HttpAnswer& answer) {
-        m_isReachable = answer.outcome != HttpAnswer::ConnectionError;
+        m_isReachable = answer.outcome != HttpAnswer::ConnectionError && !IsWebPage(answer);
         if (!m_isReachable) {
             Signals::Get<OnServerUnreachable>().Dispatch();
             if (!callback.IsWanted()) return callback.End(RequestEnd::Settled);
-            return callback.End(isProbe || !rules ? RequestEnd::Unnoticed : rules->ActOnLostConnection());
+            const bool isTold = !isProbe && !callback.IsSilent() && rules;
+            return callback.End(isTold ? rules->ActOnLostConnection() : RequestEnd::Unnoticed);
         }
         ++m_answers;
         Signals::Get<OnServerAnswered>().Dispatch();
         if (IsForCaller(answer.status)) return callback.Answer(answer.status, answer.Utf8());
         if (!callback.IsWanted() || ConcernsFormerSignIn(answer.status, request))
             return callback.End(RequestEnd::Settled);
-        callback.End(rules ? rules->ActOnStatus(answer.status, answer.Utf8()) : RequestEnd::Unnoticed);
+        if (!rules) return callback.End(RequestEnd::Unnoticed);
+        if (!callback.IsSilent()) return callback.End(rules->ActOnStatus(answer.status, answer.Utf8()));
+        if (rules->ActOnSession(answer.status, answer.Utf8()) == RequestEnd::Settled)
+            callback.End(RequestEnd::Settled);
+        else
+            callback.Answer(answer.status, answer.Utf8());
     });
 }
 

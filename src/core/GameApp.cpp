@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <array>
 
+#include "api/AnswerData.h"
 #include "api/GuildApiHelper.h"
 #include "api/MainMenuApiHelper.h"
 #include "api/NetworkManager.h"
@@ -16,8 +17,6 @@
 #include "engine/data/Record.h"
 #include "routes/SessionSignals.h"
 #include "ui/FadeAnimation.h"
-#include "ui/UIFrameManager.h"
-#include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
 
@@ -81,18 +80,17 @@ void GameApp::OnApplicationPause(bool paused) {
 // Balances
 
 /// After a refusal a change is announced, whoever asked.
-void GameApp::LoadUserResource(bool needToCheckBalanceChanged, const Callback<>& ended) {
+void GameApp::LoadUserResource(bool needToCheckBalanceChanged, const Callback<>& known) {
     const auto ask = [this, mustCheck = needToCheckBalanceChanged](const RequestCallback& callback) mutable {
         _needToCheckBalanceChanged = std::exchange(mustCheck, true);
         MainMenuApiHelper::GetResource(callback);
     };
-    const auto take = [this](const QByteArray& body) {
-        ResourceResponse answer;
-        if (!TryReadRecord(body, answer)) return false;
-        UpdateResources(answer.data.items);
-        return true;
+    const auto take = [this](int code, const QByteArray& body) {
+        const auto balances = code == 200 ? DataIn<ResourceResponse>(body) : std::nullopt;
+        if (balances) UpdateResources(balances->items);
+        return balances.has_value();
     };
-    m_resources.Begin(ask, take, ended);
+    m_resources.Begin(ask, take, known);
 }
 
 void GameApp::UpdateResources(const QList<ResourcesData>& items) {
@@ -110,21 +108,33 @@ void GameApp::UpdateResources(const QList<ResourcesData>& items) {
     LoadDataComplete = true;
 }
 
-void GameApp::GetUserToken() {
-    const auto take = [this](const QByteArray& body) {
-        UserTokensResponse answer;
-        if (!TryReadRecord(body, answer)) return false;
-        UserTokens = answer.data.tokens;
+void GameApp::GetUserToken(const Callback<>& known) {
+    const auto take = [this](int code, const QByteArray& body) {
+        const auto balances = code == 200 ? DataIn<UserTokensResponse>(body) : std::nullopt;
+        if (!balances) return false;
+        UserTokens = balances->tokens;
         Signals::Get<UpdateUserTokenUISignal>().Dispatch();
         return true;
     };
-    m_tokens.Begin(MainMenuApiHelper::GetUserTokens, take);
+    m_tokens.Begin(MainMenuApiHelper::GetUserTokens, take, known);
+}
+
+void GameApp::ReadBalances(bool needToCheckBalanceChanged, const Callback<>& known) {
+    const auto open = std::make_shared<int>(2);
+    const Callback<> count(this, [open, known] {
+        if (--*open == 0) known();
+    });
+    LoadUserResource(needToCheckBalanceChanged, count);
+    GetUserToken(count);
+}
+
+void GameApp::TryBalancesNow(const Callback<bool>& tried) {
+    for (LastingReading* reading : {&m_resources, &m_tokens})
+        if (!reading->IsKnown()) reading->TryNow(tried);
 }
 
 void GameApp::CatchUpWithTransactions() {
-    if (!HasUndecidedTransaction) return;
-    LoadUserResource(true);
-    GetUserToken();
+    if (HasUndecidedTransaction) ReadBalances(true);
 }
 
 void GameApp::DropBalances() {
@@ -184,18 +194,14 @@ void GameApp::NoticeUserNeedToReLogin(bool isShowCancelBtn, int errorCode) {
     app._timeToShowNoticeLogin = now;
     LoginInfoLoader::DeleteAll();
 
-    auto notice = std::make_shared<MessegerPopupProperties>();
-    notice->Title = "Oops!";
-    notice->Message = errorCode == 403 ? "Your session has expired.\nPlease login again"
-                                       : "Your account is currently logged into another device";
-    notice->ShowOption = isShowCancelBtn;
-    notice->OnClickOK = [] {
+    const auto signIn = [] {
         if (World::Current().scenes.Active().Name() != "Login") Instance()->ChangeScene("Login");
         EnableLoginButton();
     };
-    const auto show = [notice] {
-        if (auto* windows = UIFrameManager::Instance())
-            windows->OpenWindow(ScreenIds::MessegerPopup, notice, true);
+    const auto show = [=] {
+        ShowSignInNotice(errorCode == 403 ? "Your session has expired.\nPlease login again"
+                                          : "Your account is currently logged into another device",
+                         isShowCancelBtn, signIn);
     };
     if (FadeAnimation* overlay = FadeAnimation::Instance()) overlay->WaitingFadeOut({&app, show});
 }

@@ -57,9 +57,12 @@ public:
     QList<UserTokenData> UserTokens;
     bool LoadDataComplete = true;  ///< off from a change to the main menu until the balances are there
 
-    /// Both ask until the balances are there. `ended` as in LastingReading.
-    void LoadUserResource(bool needToCheckBalanceChanged, const Callback<>& ended = {});
-    void GetUserToken();
+    /// Both ask until the balances are there. `known` as in LastingReading.
+    void LoadUserResource(bool needToCheckBalanceChanged, const Callback<>& known = {});
+    void GetUserToken(const Callback<>& known = {});
+    /// Both at once, for something that may have changed them. `known` runs when the server has told both.
+    void ReadBalances(bool needToCheckBalanceChanged, const Callback<>& known = {});
+    void TryBalancesNow(const Callback<bool>& tried);  ///< as in LastingReading
     /// For a screen that opens and shows them: a transaction whose end isn't known may have changed them
     /// since.
     void CatchUpWithTransactions();
@@ -77,6 +80,7 @@ public:
 
     // Scenes: see SceneFlow.
     void ChangeScene(const QString& nextSceneName) { m_sceneFlow.Change(nextSceneName); }
+    void StopChangingScene() { m_sceneFlow.Stop(); }
     void LoadGameStream() { m_sceneFlow.LoadGameStream(); }
     void UnloadGameStream() { m_sceneFlow.UnloadGameStream(); }
     static auto UnloadGameStreamingSceneAsync() { return SceneFlow::UnloadGameStreamingSceneAsync(); }

@@ -15,6 +15,15 @@ namespace Trovenna {
 namespace {
 
 struct TroubleProperties : MessegerPopupProperties {};
+struct SignInNoticeProperties : MessegerPopupProperties {};
+
+/// The message popup while it shows a message of this kind.
+template <class Properties>
+MessegerPopupUI* OpenMessageOf(const UIFrameManager* windows) {
+    auto* popup =
+        windows ? dynamic_cast<MessegerPopupUI*>(windows->FindWindow(ScreenIds::MessegerPopup)) : nullptr;
+    return popup && popup->IsOpen() && dynamic_cast<Properties*>(&popup->Properties()) ? popup : nullptr;
+}
 
 template <class Properties>
 void OpenMessage(const QString& title, const QString& message, Callback<> onOK, bool closePrevious) {
@@ -33,11 +42,26 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK) 
 }
 
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) {
-    const UIFrameManager* windows = UIFrameManager::Instance();
-    auto* popup =
-        windows ? dynamic_cast<MessegerPopupUI*>(windows->FindWindow(ScreenIds::MessegerPopup)) : nullptr;
-    if (popup && popup->IsOpen() && dynamic_cast<TroubleProperties*>(&popup->Properties())) popup->UI_Close();
+    if (auto* earlier = OpenMessageOf<TroubleProperties>(UIFrameManager::Instance())) earlier->UI_Close();
     OpenMessage<TroubleProperties>(title, message, std::move(onOK), false);
+}
+
+void ShowSignInNotice(const QString& message, bool canCancel, Callback<> onOK) {
+    auto notice = std::make_shared<SignInNoticeProperties>();
+    notice->Title = "Oops!";
+    notice->Message = message;
+    notice->ShowOption = canCancel;
+    notice->OnClickOK = std::move(onOK);
+    if (UIFrameManager* windows = UIFrameManager::Instance())
+        windows->OpenWindow(ScreenIds::MessegerPopup, notice, true);
+}
+
+bool HasSessionNotice() {
+    const UIFrameManager* windows = UIFrameManager::Instance();
+    const OtherLoginPopup* otherLogin = OtherLoginPopup::Instance();
+    return (otherLogin && otherLogin->IsShown()) || OpenMessageOf<SignInNoticeProperties>(windows) ||
+           (windows &&
+            (windows->IsOpen(ScreenIds::MessegerPopupM) || windows->IsOpen(ScreenIds::LumacastAdPopup)));
 }
 
 void OfferToTryAgain(const QString& message, const Callback<>& tryAgain, const Callback<>& signIn) {
@@ -51,6 +75,12 @@ void OfferToTryAgain(const QString& message, const Callback<>& tryAgain, const C
     offer->OnClickCancel = signIn;
     if (UIFrameManager* windows = UIFrameManager::Instance())
         windows->OpenWindow(ScreenIds::MessegerPopup, offer, true);
+}
+
+bool HasOpenMessage() {
+    const UIFrameManager* windows = UIFrameManager::Instance();
+    return windows &&
+           (windows->IsOpen(ScreenIds::MessegerPopup) || windows->IsOpen(ScreenIds::MessegerPopup2));
 }
 
 bool IsPlayerFree() {

@@ -17,8 +17,18 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK =
 /// takes the place only of an earlier message of its kind.
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK = {});
 
+/// Tells that the server takes this sign-in no longer.
+void ShowSignInNotice(const QString& message, bool canCancel, Callback<> onOK);
+
+/// Whether the player is being told why the server refuses them everything: their sign-in, an advert that
+/// they owe, or maintenance.
+bool HasSessionNotice();
+
 /// For a request that everything waits for and that brings nothing.
 void OfferToTryAgain(const QString& message, const Callback<>& tryAgain, const Callback<>& signIn);
+
+/// Whether a message waits for the player's answer.
+bool HasOpenMessage();
 
 /// Whether the player has no popup to answer and no covered screen to wait for, and isn't about to get one.
 bool IsPlayerFree();

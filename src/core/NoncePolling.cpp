@@ -3,7 +3,6 @@
 #include "api/RequestCallback.h"
 #include "api/records/AccountRecords.h"
 #include "core/GameApp.h"
-#include "core/LostAnswer.h"
 #include "core/TNWeb3Wallet.h"
 #include "core/WalletAnswer.h"
 #include "engine/Log.h"
@@ -17,6 +16,10 @@ namespace {
 
 constexpr int MostChecks = 12;
 constexpr double SecondsBetweenChecks = 3;
+
+bool IsLost(int status) {
+    return status == 0 || (status > 404 && status != 500);
+}
 
 }  // namespace
 
@@ -36,29 +39,29 @@ void NoncePolling::Start(Endpoint endpoint, const Callback<>& succeeded, const E
 void NoncePolling::Check() {
     ++m_polling->checks;
     const std::weak_ptr<Polling> polling = m_polling;
-    RequestCallback callback(&m_app, [=, this](bool, int code, const QByteArray& body) {
-        if (!polling.expired()) OnCheckNonce(code, body);
+    const auto take = [=, this](int code, const QByteArray& body) {
+        if (polling.expired()) return;
+        if (IsLost(code) && m_polling->checks < MostChecks)
+            OnLostCheck();
+        else
+            OnCheckNonce(code, body);
+    };
+    RequestCallback callback(&m_app, [=](bool, int code, const QByteArray& body) { take(code, body); });
+    callback.WhenEnded([=, isRepeated = m_polling->isRepeated](RequestEnd end) {
+        const bool isUnknown = end == RequestEnd::Unnoticed && !isRepeated;
+        if (end != RequestEnd::Answered) take(isUnknown ? 404 : 0, {});
     });
-    callback.WhenEnded([=, this](RequestEnd end) {
-        if (end == RequestEnd::Answered || polling.expired()) return;
-        if (end == RequestEnd::Settled && m_polling->checks < MostChecks) return OnLostCheck();
-        m_app.HasTransactionInprogress = false;
-        m_app.MetamaskTransactionResponse.clear();
-        EndUnsuccessfully();
-        ReadBalancesWhenReachable();
-    });
+    if (m_polling->isRepeated) callback.Silently();
     m_polling->endpoint({{"nonce", m_polling->nonce}}, callback);
 }
 
 void NoncePolling::OnLostCheck() {
     m_polling->busy.reset();
-    m_retry.Again([this] {
-        m_polling->busy = ShowBusyPopup();
-        Check();
-    });
+    m_polling->isRepeated = true;
+    m_retry.Again([this] { Check(); });
 }
 
-void NoncePolling::End(bool success) {
+void NoncePolling::End(Outcome outcome) {
     if (!m_polling) return;
     m_next.Stop();
     m_retry.Reset();
@@ -66,14 +69,15 @@ void NoncePolling::End(bool success) {
     TNWeb3Wallet::StopAwait();  // or any text copied later would be read as the wallet's answer
     Polling over = std::move(*std::exchange(m_polling, {}));
     over.busy.reset();
-    m_app.HasUndecidedTransaction |= !success;
-    over.ended(success);
-    if (success) over.succeeded();
+    m_app.HasUndecidedTransaction |= outcome != Outcome::Succeeded;
+    over.ended(outcome);
+    if (outcome == Outcome::Succeeded) over.succeeded();
 }
 
-void NoncePolling::GiveUp() {
+void NoncePolling::GiveUp(Outcome outcome) {
     Signals::Get<OnSetInteractable>().Dispatch(true);  // the window that waited was locked
-    End(false);
+    End(outcome);
+    m_app.ReadBalances(true);
 }
 
 void NoncePolling::OnCheckNonce(int code, const QByteArray& body) {
@@ -84,26 +88,27 @@ void NoncePolling::OnCheckNonce(int code, const QByteArray& body) {
         return EndUnsuccessfully();
     }
     if (WalletAnswer::IsFailure(wallet)) {
-        if (!IsAnotherWallet(wallet.value(1))) return EndUnsuccessfully();
-        GiveUp();
+        if (!IsAnotherWallet(wallet.value(1))) return EndUnsuccessfully(Outcome::Refused);
+        GiveUp(Outcome::Refused);
         return ShowMessage("Information", "You changed the metamask account.\n Please log in again!",
                            [] { GameApp::Instance()->ChangeScene("Login"); });
     }
 
     Log::Line("OnChainCheckNonce msg : " + QString::fromUtf8(body));
     const QString status = ReadRecord<CheckNonceResponse>(body).data.status;
-    if (status == "SUCCESS") return End(true);
-    if (status == "EXPIRED" || m_polling->checks == MostChecks) return EndUnsuccessfully();
+    if (status == "SUCCESS") return End(Outcome::Succeeded);
+    if (status == "EXPIRED") return EndUnsuccessfully(Outcome::Refused);
+    if (m_polling->checks == MostChecks) return EndUnsuccessfully();
     m_next = m_app.After(SecondsBetweenChecks, [this] { Check(); });
 }
 
-void NoncePolling::EndUnsuccessfully() {
+void NoncePolling::EndUnsuccessfully(Outcome outcome) {
     if (FadeAnimation* overlay = FadeAnimation::Instance())
         overlay->FadeOutThen([] {
             ShowToast(
                 "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease check back in a few minutes.");
         });
-    GiveUp();
+    GiveUp(outcome);
 }
 
 bool NoncePolling::IsAnotherWallet(const QString& address) const {

@@ -21,20 +21,25 @@ class RequestCallback;
 /// Asks the server, every 3 seconds and 12 times at most, whether a transaction that the player approved in
 /// the wallet has come to its end, and shows the busy popup meanwhile. There is one polling at a time: a new
 /// one ends the old. When the window that asked has gone, the busy popup goes too and the rest is done out of
-/// sight. A check whose answer is lost is made again once the server can be reached; until then the player
-/// can go on.
+/// sight. A check whose answer is lost is made again, unnoticed, once the server can be reached; until then
+/// the player can go on.
 class NoncePolling {
 public:
     /// The endpoint of the feature that the transaction belongs to.
     using Endpoint = std::function<void(const ParameterTable&, const RequestCallback&)>;
+    enum class Outcome {
+        Succeeded,
+        Refused,   ///< by the player in the wallet, or by the chain: it won't be carried out any more
+        Undecided  ///< nobody waits any longer, but the chain may still carry it out
+    };
     /// Runs once for every polling, however it ends: after the busy popup has gone, before the success step.
-    using Ended = Callback<bool>;
+    using Ended = Callback<Outcome>;
 
     explicit NoncePolling(GameApp& app);
 
     /// `succeeded` runs when the transaction did. Otherwise the player is told.
     void Start(Endpoint endpoint, const Callback<>& succeeded, const Ended& ended);
-    void Stop() { End(false); }
+    void Stop() { End(Outcome::Undecided); }
 
 private:
     struct Polling {
@@ -44,14 +49,15 @@ private:
         Ended ended;
         Busy busy;
         int checks = 0;
+        bool isRepeated = false;  ///< an answer was lost, and the player has heard of it
     };
 
     void Check();
     void OnCheckNonce(int code, const QByteArray& body);
     void OnLostCheck();
-    void End(bool success);
-    void EndUnsuccessfully();
-    void GiveUp();
+    void End(Outcome outcome);
+    void EndUnsuccessfully(Outcome outcome = Outcome::Undecided);
+    void GiveUp(Outcome outcome);
     bool IsAnotherWallet(const QString& address) const;
 
     GameApp& m_app;

@@ -1,29 +1,23 @@
 #include "core/PatientRetry.h"
 
 #include "api/WebRequestManager.h"
-#include "core/OtherLoginPopup.h"
-#include "ui/UIFrameManager.h"
+#include "core/Messages.h"
 
 namespace Trovenna {
 
 namespace {
 
-/// Whether the player has no notice left of what is wrong. Asked meanwhile, the server would only repeat it.
-bool HasReadNotices() {
-    const UIFrameManager* windows = UIFrameManager::Instance();
-    const OtherLoginPopup* notice = OtherLoginPopup::Instance();
-    const auto isOpen = [windows](const QString& id) { return windows->IsOpen(id); };
-    return !(notice && notice->IsShown()) &&
-           !(windows && (isOpen(ScreenIds::MessegerPopup) || isOpen(ScreenIds::MessegerPopupM) ||
-                         isOpen(ScreenIds::LumacastAdPopup)));
+/// Asked while the player reads why the server refuses them everything, it would only repeat it.
+bool MayAsk() {
+    return !HasSessionNotice();
 }
 
 Routine AwaitGoodMoment(double pause, std::function<void()> action) {
     WebRequestManager& server = *WebRequestManager::Instance();
     if (server.IsReachable()) {
         co_await Wait::RealSeconds(pause);
-        if (!HasReadNotices()) {
-            co_await Wait::Until(HasReadNotices);
+        if (!MayAsk()) {
+            co_await Wait::Until(MayAsk);
             co_await Wait::RealSeconds(pause);
         }
     } else {

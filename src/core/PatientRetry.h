@@ -6,7 +6,8 @@ namespace Trovenna {
 using namespace engine;
 
 /// Asks the server again until it has answered, each time after a longer pause. Without a connection it waits
-/// for the next one. What the player is told of, they deal with first.
+/// for the next one, and while the player can't sign in, owes an advert or reads of maintenance, for the end
+/// of that.
 class PatientRetry {
 public:
     explicit PatientRetry(Component& owner) : m_owner(owner) {}

@@ -77,15 +77,18 @@ RequestEnd ActOnRefusedSignIn(const QByteArray& body) {
     return RequestEnd::Settled;
 }
 
-RequestEnd ActOnForbidden(const QByteArray& body) {
+RequestEnd ActOnExpiry(const QByteArray& body) {
     const auto refusal = ReadRecord<MessageResponse>(body);
     const bool hasExpired = refusal.message == "Forbidden";
     if (Broadcast::Is(Broadcast::Alone) && (hasExpired || refusal.code == 0)) return EndBroadcastSession();
-    if (hasExpired) {
-        GameApp::NoticeUserNeedToReLogin(false, 403);
-        return RequestEnd::Settled;
-    }
-    if (refusal.code != 0) return ShowStatusMessage(ServerMessage(body), EnableLoginButton);
+    if (!hasExpired) return RequestEnd::Unnoticed;
+    GameApp::NoticeUserNeedToReLogin(false, 403);
+    return RequestEnd::Settled;
+}
+
+RequestEnd ActOnForbidden(const QByteArray& body) {
+    if (ReadRecord<MessageResponse>(body).code != 0)
+        return ShowStatusMessage(ServerMessage(body), EnableLoginButton);
     return ShowStatusMessage("Disconnect, please try again.", SignInAgain);
 }
 
@@ -102,7 +105,7 @@ RequestEnd ActOnMaintenance() {
 
 RequestCallback RequestRules::CoverScreen(RequestCallback callback) {
     const Ref<FadeAnimation> overlay = FadeAnimation::Instance();
-    if (!overlay) return callback;
+    if (!overlay || HasOpenMessage()) return callback;  // the player must be able to answer it
     overlay->OnFadeIn();
     ++m_covering;
     return callback.Finally(Guard(this, [=, this](bool isReceived) {
@@ -120,16 +123,28 @@ RequestEnd RequestRules::ActOnLostConnection() {
     });
 }
 
-RequestEnd RequestRules::ActOnStatus(int status, const QByteArray& body) {
+RequestEnd RequestRules::ActOnSession(int status, const QByteArray& body) {
     switch (status) {
         case 401:
             return ActOnRefusedSignIn(body);
         case 403:
-            return ActOnForbidden(body);
-        case 404:
-            return RequestEnd::Unnoticed;
+            return ActOnExpiry(body);
         case 503:
             return ActOnMaintenance();
+        default:
+            return RequestEnd::Unnoticed;
+    }
+}
+
+RequestEnd RequestRules::ActOnStatus(int status, const QByteArray& body) {
+    if (ActOnSession(status, body) == RequestEnd::Settled) return RequestEnd::Settled;
+    switch (status) {
+        case 401:
+        case 404:
+        case 503:
+            return RequestEnd::Unnoticed;
+        case 403:
+            return ActOnForbidden(body);
         default:
             return ShowStatusMessage("\nCheck your connection and try again.");
     }

@@ -10,6 +10,7 @@ class RequestRules : public StatusRules {
 public:
     RequestEnd ActOnLostConnection() override;
     RequestEnd ActOnStatus(int status, const QByteArray& body) override;
+    RequestEnd ActOnSession(int status, const QByteArray& body) override;
     RequestCallback CoverScreen(RequestCallback callback) override;
 
 private:

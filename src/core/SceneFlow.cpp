@@ -34,7 +34,7 @@ SceneFlow::SceneFlow(GameApp& app) : m_app(app), m_retry(app) {
     Signals::Get<OnDailyAdOver>().AddListener(&app, [this] { OnAdvertOver(); });
 }
 
-void SceneFlow::Change(const QString& nextSceneName) {
+void SceneFlow::GiveUp() {
     ++m_change;
     m_lacksPlayer = false;
     m_patience.Stop();
@@ -42,6 +42,15 @@ void SceneFlow::Change(const QString& nextSceneName) {
     TakeOfferBack();
     m_loading.Stop();
     if (m_load) m_load->Cancel();
+}
+
+void SceneFlow::Stop() {
+    GiveUp();
+    if (FadeAnimation* cover = FadeAnimation::Instance(); cover && !cover->IsIdle()) cover->FadeOutThen({});
+}
+
+void SceneFlow::Change(const QString& nextSceneName) {
+    GiveUp();
     m_sceneName = nextSceneName;
 
     if (nextSceneName == "Login") TidyUpForLogin();

@@ -21,6 +21,8 @@ public:
 
     /// To "Login" is the way to sign out. Returns at once.
     void Change(const QString& nextSceneName);
+    /// A change that is under way ends here, with its cover and its offer to try again.
+    void Stop();
 
     // The broadcast view, which is loaded beside the main menu.
     void LoadGameStream();
@@ -28,6 +30,7 @@ public:
     static std::shared_ptr<SceneOperation> UnloadGameStreamingSceneAsync();
 
 private:
+    void GiveUp();
     void TidyUpForLogin();
     void LoadPlayer();
     void OnPlayer(int code, const QByteArray& body);

@@ -12,6 +12,9 @@
 
 namespace Trovenna {
 
+/// This is how the player's guild stands by now.
+struct OnGuildRead : Signal<const GuildRecord&> {};
+
 /// Through it all guild windows talk to the server. It knows the player's own guild, looks things up, and
 /// does what changes a guild: it asks the player first, and tells them what came of it.
 ///

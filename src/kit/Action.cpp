@@ -1,60 +1,79 @@
 #include "kit/Action.h"
 
-#include "api/WebRequestManager.h"
-#include "core/GameServerTime.h"
-#include "core/LostAnswer.h"
-#include "engine/device/Services.h"
+#include "kit/deeds/OpenDeeds.h"
 #include "routes/BalanceSignals.h"
 
 namespace Trovenna {
 
-/// The player is told why they can't try again yet.
-bool Action::IsFree() const {
-    constexpr double LongestCover = 30;  // seconds, until nothing shows any more that it still runs
-    const WebRequestManager& server = *WebRequestManager::Instance();
-    const bool isLate = Device().time->SinceStart() - m_begun > LongestCover;
-    if (m_state == InDoubt || (m_state == Running && (isLate || !server.IsReachable()))) {
-        server.rules->ActOnLostConnection();
-        GameServerTime::Instance()->CheckServerConnection();
-    }
-    return m_state == Idle;
+namespace {
+
+constexpr int BrokenDown = 500;  // nobody knows whether the server has done it
+
+/// Before anybody is told, and whoever has asked may have gone.
+void Settle(const Deed& deed, int code, const Callback<>& known) {
+    OpenDeeds& deeds = OpenDeeds::Instance();
+    const bool isInDoubt = code == 0 || code == BrokenDown;
+    if (isInDoubt && !deed.changesNothing) return deeds.Doubt(deed, known);
+    deeds.End(deed.key);
+    if (code != 200 && !deed.changesNothing) deeds.Refuse(deed);
+}
+
+}  // namespace
+
+bool Action::IsRunning() const {
+    return OpenDeeds::IsUnderWay(m_deed);
+}
+
+/// An action does one thing at a time.
+bool Action::MayBegin(const Deed& deed) const {
+    OpenDeeds& deeds = OpenDeeds::Instance();
+    return deeds.MayBegin(deed.key) && (!IsRunning() || deeds.MayBegin(m_deed));
 }
 
 void Action::Run(const Steps& steps) {
-    if (!IsFree()) return;
+    if (!MayBegin(steps.deed)) return;
     if (!steps.question) return Send(steps);
     Ask(*steps.question, {m_owner, [this, steps] { Send(steps); }});
 }
 
 void Action::Send(const Steps& steps) {
-    if (!IsFree()) return;
-    Enter(Running, steps);
+    if (!MayBegin(steps.deed)) return;
+    OpenDeeds& deeds = OpenDeeds::Instance();
+    deeds.Begin(steps.deed.key);
+    m_deed = steps.deed.key;
+    Lock(steps, true);
 
-    RequestCallback callback(
-        m_owner, [this, steps](bool, int code, const QByteArray& body) { OnAnswer(steps, code, body); });
-    callback.WhenEnded([this, steps](RequestEnd end) {
+    const Callback<> known(m_owner, [steps] {
+        if (steps.known) steps.known();
+    });
+    const Callback<int, const QByteArray&> answered(
+        m_owner, [this, steps](int code, const QByteArray& body) { OnAnswer(steps, code, body); });
+    const Callback<bool> lost(m_owner, [this, steps](bool isTold) { OnLostAnswer(steps, isTold); });
+
+    RequestCallback callback(&deeds, [=, deed = steps.deed](bool, int code, const QByteArray& body) {
+        Settle(deed, code, known);
+        answered(code, body);
+    });
+    callback.While(deeds.WhileSignedIn()).WhenEnded([=, deed = steps.deed](RequestEnd end) {
         if (end == RequestEnd::Answered) return;
-        if (steps.failed) steps.failed();
-        if (end == RequestEnd::Unnoticed) ShowRefusal({});
-        OnLostAnswer(steps);
+        Settle(deed, 0, known);
+        lost(end == RequestEnd::Settled);
     });
     if (steps.waiting == BusyPopup) callback.Holding(ShowBusyPopup());
     steps.send(callback);
 }
 
-void Action::OnLostAnswer(const Steps& steps) {
-    Enter(InDoubt, steps);
-    const auto release = [this, steps] { Enter(Idle, steps); };
-    ReadBalancesWhenReachable({m_owner, [steps] { steps.reread(); }}, {m_owner, release});
+void Action::OnLostAnswer(const Steps& steps, bool isTold) {
+    Lock(steps, false);
+    if (steps.failed) steps.failed();
+    if (!isTold) ShowRefusal({});
 }
 
 void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
     m_status = code;
     if (code == 200 && steps.wallet && GoToWallet(steps, body)) return;
 
-    Enter(Idle, steps);
-    constexpr int BrokenDown = 500;  // nobody knows whether the server has taken the price
-    if (code == BrokenDown) ReadBalancesWhenReachable();
+    Lock(steps, false);
     if (code != 200 || steps.wallet) {
         if (steps.failed) steps.failed();
         return code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body);
@@ -67,22 +86,26 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
     const auto succeed = [done = steps.done, body] {
         if (done) done(body);
     };
-    const auto release = [this, steps] { Enter(Idle, steps); };
-    const auto giveUp = [this, steps] {
-        Enter(Idle, steps);
+    const Callback<> unlock(m_owner, [this, steps] { Lock(steps, false); });
+    const Callback<> fail(m_owner, [steps] {
         if (steps.failed) steps.failed();
+    });
+    OpenDeeds& deeds = OpenDeeds::Instance();
+    const auto end = [=, &deeds, key = steps.deed.key](NoncePolling::Outcome outcome) {
+        deeds.End(key);
+        unlock();
+        if (outcome == NoncePolling::Outcome::Refused) fail();
     };
-    if (!WalletTrip::Begin(body, *steps.wallet, {{m_owner, succeed}, {m_owner, release}, {m_owner, giveUp}}))
+    if (!WalletTrip::Begin(body, *steps.wallet, {.succeeded = {m_owner, succeed}, .ended = {&deeds, end}}))
         return false;
-    Enter(Running, steps);  // a trip that this one has ended has unlocked the windows
+    deeds.Begin(steps.deed.key);
+    Lock(steps, true);  // a trip that this one has ended has unlocked the windows
     return true;
 }
 
-void Action::Enter(State state, const Steps& steps) {
-    if (state == Running) m_begun = Device().time->SinceStart();
-    if (std::exchange(m_state, state) == InDoubt) return;  // they are free already
-    for (Selectable* control : m_controls) control->SetInteractable(state != Running);
-    if (steps.wallet) Signals::Get<OnSetInteractable>().Dispatch(state != Running);
+void Action::Lock(const Steps& steps, bool isLocked) {
+    for (Selectable* control : m_controls) control->SetInteractable(!isLocked);
+    if (steps.wallet) Signals::Get<OnSetInteractable>().Dispatch(!isLocked);
 }
 
 void ShowTransactionError(const QByteArray& answer) {

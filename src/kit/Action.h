@@ -6,44 +6,32 @@
 #include "engine/controls/Selectable.h"
 #include "kit/Questions.h"
 #include "kit/WalletTrip.h"
+#include "kit/deeds/Deed.h"
 
 namespace Trovenna {
 
 /// Something that the player has the server do: it is confirmed, sent once and shown as busy, and ends in a
-/// toast or in the server's message, with its controls free again. Until then a further Run does nothing, but
-/// tells the player why when it takes long.
+/// toast or in the server's message, with its controls free again.
 ///
-/// Where the answer is lost, the server may have done it all the same, and would do it twice. So the action
-/// can't be run again until the server can be reached, and says so: then the balances are read anew, and
-/// `reread` shows what else is true now. After a breakdown of the server only the balances are read.
+/// Where the answer is lost, or the server breaks down over it, the server may have done it all the same, and
+/// would do it twice. So the deed stays open, whatever screen is in sight, until the server has told what is
+/// true. Who presses again meanwhile has it asked at once, and nothing else.
 ///
 ///     Action m_leave{this};
-///     m_leave.Run({.question = YesOrNo("LEAVE GUILD", "Are you sure?"),
+///     m_leave.Run({.deed = {"leave guild", id, Truths::OfPlayer()},
+///                  .question = YesOrNo("LEAVE GUILD", "Are you sure?"),
 ///                  .send = [id](const auto& answer) { GuildApiHelper::Leave(id, answer); },
 ///                  .toast = "You have left the guild",
-///                  .done = [this](const QByteArray&) { ReturnHome(); },
-///                  .reread = [this] { ReadMembers(); }});
+///                  .done = [this](const QByteArray&) { ReturnHome(); }});
 class Action {
 public:
     /// What the player sees while the request is on its way.
     enum Waiting { BusyPopup, Nothing };
 
-    /// Reads again, and shows, what the action may have changed. No action compiles without one.
-    class Reread {
-    public:
-        template <std::invocable Function>
-        Reread(Function function) : m_function(std::move(function)) {}
-        void operator()() const { m_function(); }
-
-    private:
-        std::function<void()> m_function;
-    };
-    /// For an action that only asks, or that changes nothing in sight but the balances.
-    static void NothingElse() {}
-
     /// None of the functions runs once the action's owner has gone. Let `send` capture values, not read
     /// members: what was asked is what must be sent.
     struct Steps {
+        Deed deed;
         std::optional<Question> question;
         std::function<void(const RequestCallback&)> send;
         Waiting waiting = BusyPopup;
@@ -51,8 +39,9 @@ public:
         QString toast;
         std::function<void(const QByteArray& answer)> done;
         std::function<void(const QByteArray& answer)> refused;  ///< in place of showing the server's message
-        std::function<void()> failed;  ///< besides, whenever the request doesn't succeed or no wallet opens
-        Reread reread;                 ///< after a lost answer
+        /// Besides, whenever the request doesn't succeed, no wallet opens, or the transaction is refused.
+        std::function<void()> failed;
+        std::function<void()> known;  ///< after a lost answer, once the deed's truth has been told
     };
 
     /// The controls are locked while the action runs.
@@ -61,24 +50,23 @@ public:
     Action(const Action&) = delete;
 
     void Run(const Steps& steps);
-    bool IsRunning() const { return m_state == Running; }
+    /// Whether nothing stands in its way. Otherwise the player is told, or the truth is asked for. Run sees
+    /// to it by itself; this is for a question that comes before.
+    bool MayBegin(const Deed& deed) const;
+    bool IsRunning() const;
     int Status() const { return m_status; }  ///< of the latest answer
 
 private:
-    enum State { Idle, Running, InDoubt };
-
-    bool IsFree() const;
     void Send(const Steps& steps);
     void OnAnswer(const Steps& steps, int code, const QByteArray& body);
+    void OnLostAnswer(const Steps& steps, bool isTold);
     bool GoToWallet(const Steps& steps, const QByteArray& body);
-    void OnLostAnswer(const Steps& steps);
-    void Enter(State state, const Steps& steps);
+    void Lock(const Steps& steps, bool isLocked);
 
     Referable* m_owner;
     std::vector<Selectable*> m_controls;
-    State m_state = Idle;
+    QString m_deed;  ///< the latest
     int m_status = 0;
-    double m_begun = 0;  ///< device time at which it began to run
 };
 
 /// A `refused` step for transactions: where an earlier one is still pending, it explains the refund.

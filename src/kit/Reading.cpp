@@ -3,16 +3,11 @@
 #include "api/WebRequestManager.h"
 #include "api/records/CommonRecords.h"
 #include "core/Messages.h"
-#include "engine/data/Json.h"
 #include "kit/Questions.h"
 #include "ui/FadeAnimation.h"
 #include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
-
-bool HasData(const QByteArray& answer) {
-    return !Json::Parse(answer)["data"].IsNull();
-}
 
 RequestCallback Reading::Begin(Manner manner, std::function<bool(const QByteArray&)> take,
                                std::function<void()> failed) {
@@ -41,6 +36,7 @@ RequestCallback Reading::Begin(Manner manner, std::function<bool(const QByteArra
         if (turn == turns->begun) turns->ended = turn;
         if (end != RequestEnd::Answered && isWanted()) fail(end == RequestEnd::Unnoticed, {});
     });
+    if (manner == Silent) callback.Silently();
     if (!covers) return callback;
     ++turns->covering;
     return WebRequestManager::Instance()->rules->CoverScreen(callback);

@@ -4,29 +4,10 @@
 #include <memory>
 #include <optional>
 
+#include "api/AnswerData.h"
 #include "api/RequestCallback.h"
-#include "engine/data/Record.h"
 
 namespace Trovenna {
-
-/// What an answer's envelope holds.
-template <class Response>
-using DataOf = decltype(Response::data);
-
-bool HasData(const QByteArray& answer);
-
-/// What an answer holds; none when it can't be read or has no data. Such an answer is a failure, never an
-/// empty race. Only a list may be left out when it is empty, and what its record says `MayBeNull`.
-template <class Response>
-std::optional<DataOf<Response>> DataIn(const QByteArray& answer) {
-    // clang-format off
-    constexpr bool mayBeNull = requires(Response response) { response.data.begin(); } ||
-                               requires { Response::MayBeNull; };
-    // clang-format on
-    Response response;
-    if (!TryReadRecord(answer, response) || !(mayBeNull || HasData(answer))) return {};
-    return std::move(response.data);
-}
 
 template <class Got>
 class Receiver;
@@ -41,9 +22,11 @@ class Receiver;
 /// wanted.
 class Reading {
 public:
-    /// How much the player notices of it. What the request service settles itself, they always hear of.
+    /// How much the player notices of it. What the request service settles itself they hear of, unless it is
+    /// silent.
     enum Manner {
-        Quiet,           ///< nothing
+        Silent,          ///< nothing: for what the game asks and repeats by itself
+        Quiet,           ///< nothing of a refusal
         Told,            ///< the server's message when it fails
         Covered,         ///< that, and the loading overlay meanwhile
         QuietlyCovered,  ///< only the overlay

@@ -49,8 +49,7 @@ void WalletTrip::Leave(const QString& action, const QString& data) {
     // The transaction stays pending, for a wallet that is only slow. But what locks the player out by then
     // belongs to another trip.
     const auto release = [this] {
-        m_pending->listeners.ended = {};
-        m_pending->listeners.unopened();
+        std::exchange(m_pending->listeners.ended, {})(NoncePolling::Outcome::Refused);
     };
     m_next = After(LongestWaitForWallet, release, TimeKind::Real);
     m_wallet = StartRoutine(AwaitWallet(action, data));
@@ -79,19 +78,18 @@ void WalletTrip::Check() {
     if (!pending) return;
     const Listeners listeners = pending->listeners;
     const auto succeed = [listeners] {
-        GameApp::Instance()->LoadUserResource(false);
-        GameApp::Instance()->GetUserToken();
+        GameApp::Instance()->ReadBalances(false);
         listeners.succeeded();
         ShowToast("Transaction successful.");
     };
-    GameApp::Instance()->CheckNonceAt(pending->check, {this, succeed},
-                                      {this, [listeners](bool) { listeners.ended(); }});
+    GameApp::Instance()->CheckNonceAt(pending->check, {this, succeed}, listeners.ended);
 }
 
 void WalletTrip::Forget() {
     m_next.Stop();
     m_wallet.Stop();
-    if (const std::optional<Pending> pending = std::exchange(m_pending, {})) pending->listeners.ended();
+    if (const std::optional<Pending> pending = std::exchange(m_pending, {}))
+        pending->listeners.ended(NoncePolling::Outcome::Undecided);
 }
 
 }  // namespace Trovenna

@@ -21,8 +21,9 @@ class WalletTrip : public Component {
 public:
     struct Listeners {
         Callback<> succeeded;
-        Callback<> ended;     ///< however; before `succeeded`
-        Callback<> unopened;  ///< no wallet has come to the front. A slow one may still succeed, but not end.
+        /// Once, however, and before `succeeded`. No wallet that comes to the front counts as a refusal,
+        /// though a slow one may still succeed.
+        NoncePolling::Ended ended;
     };
 
     /// False, and no wallet opens, when the answer holds no transaction.

@@ -9,6 +9,7 @@ namespace Trovenna {
 using namespace engine;
 
 struct RaceGateStatus;
+struct RaceDetailData;
 struct RaceStatusDetail;
 struct WeatherRecord;
 
@@ -20,6 +21,9 @@ struct OnReloadListRunTime : Signal<const RaceStatusDetail&> {};
 
 /// Somebody took or left a gate.
 struct OnReloadGateRunTime : Signal<const RaceGateStatus&> {};
+
+/// This is how the race stands by now: whoever shows it takes what has changed.
+struct OnRaceRead : Signal<const RaceDetailData&> {};
 
 struct OnUpdateWeatherRealTimeSignal : Signal<const WeatherRecord&> {};
 

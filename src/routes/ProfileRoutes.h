@@ -14,6 +14,9 @@ struct LoadHorseProfile : Signal<int> {};
 /// The horse on the screen has changed on the server: whoever shows it asks for it again.
 struct ReloadCurrentHorseSignal : Signal<> {};
 
+/// This is how the horse stands by now: whoever shows it takes the new figures.
+struct OnHorseRead : Signal<const HorseDetailData&> {};
+
 /// The player leaves the main menu for a horse's profile: windows forget where they stood.
 struct OnResetUIStatus : Signal<> {};
 

@@ -156,6 +156,19 @@ TEST_F(RequestTest, ARequestTakesDownOnlyItsOwnOverlay) {
     EXPECT_FALSE(isCovered());
 }
 
+TEST_F(RequestTest, NoMessageLiesBeneathACover) {
+    const auto isCovered = [] { return FadeAnimation::Instance()->Owner().GetPlacement().IsBlocking(); };
+    MainMenuApiHelper::GetAvailableHorseListID({}, {screen.Get(), &Screen::OnAnswer});
+    Run(1);
+    EXPECT_TRUE(isCovered());
+    ShowMessage("News", "meanwhile");
+    Run(1);
+    EXPECT_FALSE(isCovered());
+    MainMenuApiHelper::GetAvailableHorseListID({}, {screen.Get(), &Screen::OnAnswer});
+    Run(1);
+    EXPECT_FALSE(isCovered());
+}
+
 TEST_F(RequestTest, AProbeShowsNothing) {
     for (const QString path :
          {"/tournament/current-race", "/lumacast/track-view", "/fcm/warning-notification"})

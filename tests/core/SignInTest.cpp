@@ -108,8 +108,31 @@ TEST_F(SignInTest, TheButtonWorksAgainWhenThePlayersRecordDoesntCome) {
     EXPECT_TRUE(On<Button>("m_btnLogin").IsInteractable());
 }
 
+TEST_F(SignInTest, WhoSignsInAnewWhileTheMenuIsLoadingComesInAsThatPlayer) {
+    game->http->Never("/user/information");
+    game->http->Never("/currentTime");
+    SignInByPassword("ana@example.com", "secret");
+    Press("m_btnCancel");  // the collection
+    const auto ana = game->http->Find("/user/information");
+    game->http->Find("/currentTime")->Fail();  // frees the form
+    Run(1);
+    Press("m_btnOk");
+
+    Answer("/auth/mobile-login/present", R"({"code":200,"data":{"user_id":8,"access_token":"token-8"}})");
+    SignInByPassword("bob@example.com", "secret");
+    ana->Answer(200, R"({"code":200,"data":{"id":7,"name":"Ana"}})");
+    Run(5);
+    EXPECT_EQ(Scene(), "Login") << "the first sign-in has been given up";
+    Answer("/user/information", R"({"code":200,"data":{"id":8,"name":"Bob"}})");
+    Press("m_btnCancel");
+    Run(4);
+    EXPECT_EQ(Scene(), "MainMenu");
+    EXPECT_EQ(App().UserInfomation.name, "Bob");
+    EXPECT_EQ(game->http->Find("/user/user-items")->Header("Authorization"), "Bearer token-8");
+}
+
 TEST_F(SignInTest, AnAnswerWithoutTokenIsNoSignIn) {
-    Answer("/auth/mobile-login/present", "<html>proxy</html>");
+    Answer("/auth/mobile-login/present", R"({"data":{}})");
     SignInByPassword("ana@example.com", "secret");
     EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.");
     EXPECT_FALSE(game->secrets->values.contains("tn_login_info"));

@@ -18,7 +18,9 @@ struct Shop : Component {
     void WaitForTransaction() {
         locked = true;
         GameApp::Instance()->CheckNonceInShop({this, [this] { ++successes; }},
-                                              {this, [this](bool success) { ends << success; }});
+                                              {this, [this](NoncePolling::Outcome outcome) {
+                                                   ends << (outcome == NoncePolling::Outcome::Succeeded);
+                                               }});
     }
     QList<bool> ends;
     bool locked = false;

@@ -211,6 +211,20 @@ TEST_F(ShopTest, APurchaseInTalinNeedsNoWalletAndRenewsTheList) {
     EXPECT_EQ(Count("/item-shops"), 2);
 }
 
+TEST_F(ShopTest, AnOfferThatHasChangedShowsItsNewPrice) {
+    Open({PieceOffer(1, 3.5, "SEKO")}, ShopMenu::HEAD);
+    Refuse("/item-shops/buy", 400, R"({"message":"The price has changed."})");
+    Answer("/item-shops", PageOf<ItemShopResponse>({PieceOffer(1, 3, "SEKO")}, 3));
+    Look(0);
+    Tap("btnBuy");
+    Tap("m_btnOk");
+    EXPECT_TRUE(Message().contains("The price has changed."));
+    Tap("m_btnOk");
+    Look(0);
+    Tap("btnBuy");
+    EXPECT_TRUE(Message().contains(" with 3<")) << Message().toStdString();
+}
+
 TEST_F(ShopTest, AnAnswerWithoutTransactionOpensNoWallet) {
     Open({PieceOffer(1, 3.5, "SEKO")}, ShopMenu::HEAD);
     Answer("/item-shops/buy", R"({"code":200})");

@@ -313,6 +313,23 @@ TEST_F(LendingTest, AfterALostAnswerAFormStaysUnlessItsHorseIsOnTheMarket) {
     EXPECT_EQ(Shown(), "DETAIL ON MARKET");
 }
 
+TEST_F(LendingTest, NobodyPaysAPriceThatHasChangedSinceTheyAgreed) {
+    Open(SampleContract("LENDING", false));
+    Tap(Contract().durationParent.At(0)->tgDuration);
+    Tap(Contract().btnBorrow);
+    Press("btnApprove");
+    LendingDetailData dearer = SampleContract("LENDING", false);
+    dearer.lending_info.price_configs[0].value = 900;
+    Serve(dearer);
+    game->http->Find("/1/rent")->Fail();
+    Run(2);
+    Agree();
+    EXPECT_EQ(Popup(), "") << "the question about the old price has gone";
+    Tap(Contract().durationParent.At(0)->tgDuration);
+    EXPECT_TRUE(Contract().durationParent.At(0)->txtPrice.GetText().contains("900"));
+    EXPECT_EQ(game->http->Count("/1/rent"), 1);
+}
+
 TEST_F(LendingTest, ANoticeThatOpensMeanwhileKeepsNoOutdatedContract) {
     RentAndWait();
     Run(1);
@@ -366,6 +383,18 @@ TEST_F(LendingTest, TheWalletGetsTheHorsesTokenAndOnlyARealTransaction) {
     EXPECT_THAT(asked.queryItemValue("data", QUrl::FullyDecoded).toStdString(),
                 testing::ContainsRegex("token_id.*512"));
     EXPECT_FALSE(Farm().btnInFarm.IsInteractable());
+
+    Answer("/check-nonce", R"({"data":{"status":"PENDING"}})");
+    const auto comeBackWith = [this](const QString& answer, double seconds) {
+        game->phone->SetClipboard(answer);
+        game->Background(10);
+        Run(seconds);
+    };
+    comeBackWith("400|", 5);  // refused
+    EXPECT_TRUE(Farm().btnInFarm.IsInteractable());
+    registerHorse(200, R"({"code":200,"data":{"nonce":"n2"}})");
+    comeBackWith("200|0xAna", 45);  // twelve checks without an end
+    EXPECT_FALSE(Farm().btnInFarm.IsInteractable()) << "the chain may still carry it out";
 }
 
 TEST_F(LendingTest, OnlyAnOpenFarmWindowReloadsItsHorse) {

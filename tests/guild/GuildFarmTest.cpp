@@ -14,6 +14,9 @@ struct GuildFarm : GameTest {
         StartSignedIn();
         App().IsLoginViaWallet = true;
         Become("MANAGER");
+        AnswerWithPlayer();
+        Answer("/guilds/information/1",
+               WriteRecord(GuildInformationResponse{200, *GuildController::Instance()->MyGuildInfo}));
     }
     void Open(const GuildHorseDetailData& detail) {
         OpenInfo(detail);

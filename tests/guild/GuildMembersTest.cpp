@@ -1,3 +1,5 @@
+#include "guild/entry/SelectOptionGuildWindow.h"
+#include "kit/Navigation.h"
 #include "support/GameTest.h"
 #include "support/PopupButton.h"
 #include "support/SampleGuildPeople.h"
@@ -9,6 +11,7 @@ struct GuildMembers : GameTest {
     void SetUp() override {
         StartSignedIn();
         Become("MASTER");
+        AnswerWithPlayer();
         Answer("/guild-farms/1", WriteRecord(SampleGuildHorsePage(10, 8)));
         for (const char* path : {"/members/1", "/horse-owner/1", "/1/application"})
             Answer(path, People(10, 3));
@@ -262,6 +265,27 @@ TEST_F(GuildMembers, AfterALostWithdrawalTheRevenueIsReadAnew) {
     Wait();
     EXPECT_EQ(balance.textOwningOrva.GetText(), "0");
     EXPECT_FALSE(balance.btnWithdraw.IsUsable());
+}
+
+TEST_F(GuildMembers, ALostDisbandClosesOnlyTheGuildsOwnWindows) {
+    for (const bool isInGuild : {false, true}) {
+        Become("MASTER");
+        AnswerWithPlayer();
+        OpenManagement();
+        Guilds().DisbandGuild();
+        Agree();
+        if (!isInGuild) {
+            ReturnHome();
+            Press("m_btnOpenRace");
+        }
+        Answer("/user/information", R"({"data":{"id":7}})");
+        game->http->Find("/1/disband")->Fail();
+        Wait();
+        Agree();
+        EXPECT_EQ(Guilds().MyRole(), GuildRole::GUEST);
+        const auto doors = World::Current().FindAll<SelectOptionGuildWindow>();
+        EXPECT_EQ(std::ranges::any_of(doors, &SelectOptionGuildWindow::IsOpen), isInGuild);
+    }
 }
 
 TEST_F(GuildMembers, ALateBalanceStaysOffAnotherTab) {

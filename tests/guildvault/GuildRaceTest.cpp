@@ -221,6 +221,27 @@ TEST_F(GuildRaceTest, AVaultThatHoldsExactlyEnoughNeedsNoTransfer) {
     EXPECT_EQ(Count("/booster-rewards"), 2);
 }
 
+TEST_F(GuildRaceTest, ARaceThatMayStandAlreadyIsLookedForBeforeItsPriceIsAskedAgain) {
+    Answer("/3/coin-rewards", WriteRecord(GuildVaultCoinRewardResponse{
+                                  200, {.records = {{0, "ORVA_NEW", 5000}, {0, "TALIN_NEW", 500}}}}));
+    OpenForm();
+    Refuse("/guild/races/3/list", 502);
+    Press("form._btnCreateRace");
+    Press("m_btnOk");
+    game->http->Find(Creation)->Fail();
+    Run(2);
+    while (!Popup().isEmpty()) Press("m_btnOk");
+    Press("form._btnCreateRace");
+    EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
+    Press("m_btnOk");
+    Answer("/guild/races/3/list", R"({"data":{}})");
+    Press("form._btnCreateRace");
+    EXPECT_EQ(Popup(), "") << "it isn't there";
+    Press("form._btnCreateRace");
+    EXPECT_EQ(Popup(), "MessegerPopup2");
+    EXPECT_EQ(Count(Creation), 1);
+}
+
 TEST_F(GuildRaceTest, WhatTheVaultLacksIsTakenFromTheRevenueOnce) {
     OpenForm();
     Choose("form._dropdownRegion", 1);
@@ -243,6 +264,8 @@ TEST_F(GuildRaceTest, WhatTheVaultLacksIsTakenFromTheRevenueOnce) {
     Press("m_btnOk");
     EXPECT_EQ(Sent(Deposit),
               R"([{"total":1899.7,"type_item":"ORVA_NEW"},{"total":20,"type_item":"TALIN_NEW"}])");
+    Answer("/3/coin-rewards", WriteRecord(GuildVaultCoinRewardResponse{
+                                  200, {.records = {{0, "ORVA_NEW", 2000}, {0, "TALIN_NEW", 25}}}}));
     Reply(Deposit);
     Reply(Creation, R"({"message":"One at a time"})", 400);
     EXPECT_EQ(Message(), "Information: One at a time");

@@ -1,4 +1,5 @@
 #include "base/FunctionUtils.h"
+#include "core/GameServerTime.h"
 #include "hub/create/CreateYourRacePanel.h"
 #include "support/GameTest.h"
 
@@ -141,20 +142,23 @@ TEST_F(CreateRaceTest, NamesThePriceSendsOnceAndKeepsARefusedForm) {
 }
 
 TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
-    const char *none = R"({"data":{}})",
-               *cup = R"({"data":{"records":[{"name":"Cup ","author":{"id":7},"public_at":9000000000000}]}})";
+    const auto cup = [](int secondsAfter) {  // when it opens, from the press on
+        const qint64 opening = GameServerTime::Instance()->Milliseconds() + secondsAfter * 1000;
+        return R"({"data":{"records":[{"name":"Cup ","author":{"id":7},"public_at":)" +
+               QByteArray::number(opening) + "}]}}";
+    };
+    const QByteArray none = R"({"data":{}})";
     const struct {
         const char* nowTyped;
-        QList<const char*> lists;  ///< of open races, and of those that take no more horses
-        QString popup;  ///< "MiniPopup" says that the race stands, "MessegerPopup2" names the price
-    } cases[] = {{"Cup", {cup}, "MiniPopup"},
-                 {"Cup", {none, cup}, "MiniPopup"},
-                 {"Cup", {none, none}, "MessegerPopup2"},
-                 {"Bowl", {none, none}, "MessegerPopup2"},
-                 {"Bowl", {cup}, "MessegerPopup"}};
+        QList<QByteArray> lists;  ///< of open races, and of those that take no more horses
+        QString popup;            ///< "MiniPopup" and "MessegerPopup" say that the race stands
+    } cases[] = {{"Cup", {cup(3600)}, "MiniPopup"},     {"Cup", {none, cup(3600)}, "MiniPopup"},
+                 {"Cup", {cup(-30)}, "MiniPopup"},  // an opening is picked by the minute
+                 {"Cup", {cup(-90), none}, ""},         {"Bowl", {none, none}, ""},
+                 {"Bowl", {cup(3600)}, "MessegerPopup"}};
     for (const auto& [nowTyped, lists, popup] : cases) {
         On<CreateYourRacePanel>("form").Show();
-        Refuse("/races/list", 500);
+        Refuse("/races/list", 502);
         Field("RaceName").Type("Cup");
         Press("form._btnCreateRace");
         Press("m_btnOk");
@@ -166,18 +170,20 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
         Field("RaceName").Type(nowTyped);
         game->http->Never("/races/list");
         Press("form._btnCreateRace");
-        for (const char* races : lists) {
+        for (const QByteArray& races : lists) {
             game->http->Find("/races/list")->Answer(200, races);
-            Run(1);
+            Run(0.5);
         }
         EXPECT_EQ(Popup(), popup);
         EXPECT_EQ(On<Control>("form").IsHidden(), popup == "MiniPopup");
         EXPECT_EQ(game->http->Count("/race/create"), created);
-        if (popup == "MessegerPopup2") Press("m_btnCancel");
+        if (popup == "MiniPopup") continue;
+        if (!popup.isEmpty()) Press("m_btnOk");
+        EXPECT_EQ(Field("RaceName").GetText(), nowTyped) << "the form stays as it is";
+        Press("form._btnCreateRace");
+        EXPECT_EQ(Popup(), "MessegerPopup2") << "nothing is in doubt any more";
+        Press("m_btnCancel");
     }
-    EXPECT_EQ(Message(), "Information: Your race Cup has been created after all.");
-    Press("m_btnOk");
-    EXPECT_EQ(Popup(), "MessegerPopup2");
 }
 
 TEST_F(CreateRaceTest, NamesNoPriceThatItDoesNotKnowAndAsksAgain) {

@@ -2,6 +2,7 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "kit/Reading.h"
+#include "kit/deeds/Truths.h"
 #include "support/GameTest.h"
 #include "ui/FadeAnimation.h"
 
@@ -11,39 +12,44 @@ namespace {
 
 const QString Deposit = "/exchange/deposit-seko";
 const QString Check = "/check-nonce";
+const QString Balances = "/user/user-items";
+const QString Race = "/races/1";  ///< what paying changes
+const QByteArray Booked = R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1}]}})";
 const QByteArray Transaction = R"({"code":200,"data":{"nonce":"n-1","amount":5}})";
 
 struct ActingScreen : Component {
     Button btnPay{this, "btnPay"};
     Action pay{this, {&btnPay}};
     Reading race{this};
-    int done = 0, failures = 0, reread = 0;
+    int done = 0, failures = 0, known = 0;
 
-    void Pay(std::optional<WalletStep> wallet = {}) {
-        pay.Run({.question = YesOrNo("Pay", "Sure?"),
+    void Pay(std::optional<WalletStep> wallet = {}, int object = 1) {
+        pay.Run({.deed = {"pay", object, Truths::OfRace(1)},
+                 .question = YesOrNo("Pay", "Sure?"),
                  .send = [](const auto& answer) { MainMenuApiHelper::ExchangeSekoToOrva(5, answer); },
                  .wallet = wallet,
                  .toast = "Paid",
                  .done = [this](const QByteArray&) { ++done; },
                  .failed = [this] { ++failures; },
-                 .reread = [this] { ++reread; }});
+                 .known = [this] { ++known; }});
     }
 };
 
 struct ActionTest : GameTest {
     void SetUp() override {
         StartSignedIn();
+        Answer(Race, R"({"data":{"id":1}})");
         screen = &game->Add<ActingScreen>();
         screen->Owner().KeepAcrossScenes();  // the active one is the broadcast's, which comes and goes
     }
-    void Confirm(std::optional<WalletStep> wallet = {}) {
-        screen->Pay(wallet);
+    void Confirm(std::optional<WalletStep> wallet = {}, int object = 1) {
+        screen->Pay(wallet, object);
         Run(1);
         Press("m_btnOk");
     }
-    void LeaveForWallet() {
+    void LeaveForWallet(int object = 1) {
         Answer(Deposit, Transaction);
-        Confirm(WalletStep{"lease", MainMenuApiHelper::CheckNone, 512});
+        Confirm(WalletStep{"lease", MainMenuApiHelper::CheckNone, 512}, object);
     }
     static bool Shows(const QString& text) {
         for (Component* component : World::Current().FindAll<Component>())
@@ -98,47 +104,140 @@ TEST_F(ActionTest, EveryFailureIsToldAndFreesTheControls) {
     EXPECT_TRUE(game->phone->opened.isEmpty());
 }
 
-TEST_F(ActionTest, AfterALostAnswerTheTruthIsReadBeforeItCanBeDoneAgain) {
-    Confirm();
-    const int balances = game->http->Count("/user/user-items");
-    game->http->offline = true;
-    game->http->Find(Deposit)->Fail();
-    Run(0.5);
-    for (int attempt = 0; attempt < 2; ++attempt) {
-        EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
+/// Loses the answer to a payment, and reads the message about it.
+struct DoubtTest : ActionTest {
+    void Pay() {
+        Confirm();
+        const auto payment = game->http->Find(Deposit);
+        game->http->offline = true;
+        payment->Fail();
+        Run(0.5);
+        EXPECT_EQ(Message(), Disconnected);
         Press("m_btnOk");
-        EXPECT_EQ(Popup(), "");
-        EXPECT_TRUE(screen->btnPay.IsInteractable());
-        screen->Pay();
-        Run(1);
     }
-    Press("m_btnOk");
-    EXPECT_EQ(game->http->Count(Deposit), 1);
-    EXPECT_EQ(screen->reread, 0);
+    /// Whether the player gets to the question again, and not only to the truth.
+    bool CanPay() {
+        screen->Pay();
+        Run(16);  // as long as a question may take
+        const bool isAsked = Message() == "Pay: Sure?";
+        if (!Popup().isEmpty()) Press(isAsked ? "m_btnCancel" : "m_btnOk");
+        return isAsked;
+    }
+    const QString Disconnected = "Information: Disconnect, please try again.";
+};
 
-    // The server had booked it.
-    Answer("/user/user-items", R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1}]}})");
-    game->http->offline = false;
-    Run(8);
-    EXPECT_EQ(screen->reread, 1);
-    EXPECT_EQ(game->http->Count("/user/user-items"), balances + 1);
+TEST_F(DoubtTest, WhatMayHaveBeenPaidIsNotPaidAgainBeforeTheServerHasToldTheTruth) {
+    Pay();
+    EXPECT_TRUE(screen->btnPay.IsInteractable());
+    game->http->Never(Race);
+    for (const int status : {0, 502, 200, 500}) {  // a burst: none of these tells anything
+        game->http->offline = status == 0;
+        Refuse(Balances, status, status == 200 ? R"({"code":200,"data":null})" : "<html>");
+        Run(3);
+        EXPECT_EQ(Popup(), "") << "the game asks by itself";
+        EXPECT_FALSE(CanPay()) << status;
+        EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 1250) << status;
+    }
+    EXPECT_EQ(screen->known, 0);
+
+    Answer(Balances, Booked);
+    Run(31);
     EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 1);
-    Confirm();
-    EXPECT_EQ(game->http->Count(Deposit), 2);
+    EXPECT_FALSE(CanPay()) << "what the payment has changed isn't known yet";
+    Answer(Race, R"({"data":{"id":1}})");
+    Run(31);
+    EXPECT_EQ(screen->known, 1);
+    EXPECT_TRUE(CanPay());
+    EXPECT_EQ(game->http->Count(Deposit), 1);
 }
 
-TEST_F(ActionTest, WhoTriesAgainBeforeTheTruthIsKnownIsTold) {
+TEST_F(DoubtTest, WhoPressesAgainHasTheServerAskedAtOnceAndHearsWhereItIsStillAway) {
+    Pay();
+    Run(100);  // its own pauses have grown
+    const int tries = game->http->Count(Balances);
+    screen->Pay();
+    Run(0.5);
+    EXPECT_EQ(game->http->Count(Balances), tries + 1);
+    EXPECT_EQ(Message(), Disconnected);
+    Press("m_btnOk");
+
+    game->http->offline = false;
+    screen->Pay();
+    Run(0.2);
+    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(screen->known, 1);
+    EXPECT_TRUE(CanPay());
+}
+
+TEST_F(DoubtTest, ItBelongsToTheDeedAndNotToTheScreen) {
+    Pay();
+    screen->Owner().Destroy();
+    screen = &game->Add<ActingScreen>();
+    screen->Owner().KeepAcrossScenes();
+    EXPECT_FALSE(CanPay()) << "the player has left and come back";
+    screen->Pay({}, 2);
+    Run(1);
+    EXPECT_EQ(Message(), "Pay: Sure?") << "something else can be paid for";
+    Press("m_btnCancel");
+
+    game->http->offline = false;
+    Run(31);
+    EXPECT_TRUE(CanPay());
+}
+
+TEST_F(DoubtTest, ItEndsWithTheSignIn) {
+    Pay();
+    game->http->offline = false;
+    game->http->Never(Balances);
+    App().ChangeScene("Login");
+    Run(4);
+    EXPECT_TRUE(CanPay());
+}
+
+TEST_F(DoubtTest, AnAnswerToAnEarlierQuestionSaysNothing) {
+    game->http->Never(Balances);
+    App().LoadUserResource(false);
+    const auto before = game->http->Find(Balances);
     Confirm();
-    game->http->Never("/user/user-items");
     game->http->Find(Deposit)->Fail();
     Run(0.5);
     Press("m_btnOk");
-    Run(2);
-    ASSERT_EQ(screen->reread, 1) << "the server is there, but its answer about the balances isn't";
-    screen->Pay();
-    Run(0.5);
-    EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
-    EXPECT_EQ(game->http->Count(Deposit), 1);
+    before->Answer(200, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1250}]}})");
+    Run(1);
+    EXPECT_EQ(screen->known, 0);
+}
+
+TEST_F(DoubtTest, AServerThatStaysBrokenOverTheRestIsWaitedForAMinute) {
+    Pay();
+    game->http->offline = false;
+    Refuse(Race, 500);
+    Run(50);
+    EXPECT_EQ(screen->known, 0);
+    Run(50);
+    EXPECT_EQ(screen->known, 1) << "the balances are known";
+}
+
+TEST_F(ActionTest, ABreakdownAWebPageAndAGatewaysExcuseMayHideAPaymentAndARefusalDoesNot) {
+    const std::tuple<int, const char*, QString, int> cases[] = {
+        {500, R"({"message":"Down"})", "Information: Down", 1},
+        {502, "", "Information: \nCheck your connection and try again.", 1},
+        {200, "<html>Sign in to Free WiFi</html>", "Information: Disconnect, please try again.", 1},
+        {400, R"({"message":"Too poor"})", "Information: Too poor", 0},
+    };
+    for (const auto& [status, body, message, doubts] : cases) {
+        const int known = screen->known, races = game->http->Count(Race);
+        Answer(Balances, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":)" +
+                             QByteArray::number(status) + "}]}}");
+        Refuse(Deposit, status, body);
+        Confirm();
+        EXPECT_EQ(Message(), message);
+        Press("m_btnOk");
+        Run(4);
+        EXPECT_EQ(screen->known, known + doubts) << status;
+        EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), status) << "the new figures are shown";
+        EXPECT_EQ(game->http->Count(Race), races + 1) << status;
+    }
+    EXPECT_EQ(screen->done, 0);
 }
 
 TEST_F(ActionTest, WhoTriesAgainWhileTheServerHangsIsTold) {
@@ -148,20 +247,6 @@ TEST_F(ActionTest, WhoTriesAgainWhileTheServerHangsIsTold) {
     Run(0.5);
     EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
     EXPECT_EQ(game->http->Count(Deposit), 1);
-}
-
-TEST_F(ActionTest, AServerThatBreaksDownOverItMayHaveTakenThePriceAndARefusalHasNot) {
-    const std::tuple<int, int, int> cases[] = {{500, 1, 0}, {502, 1, 1}, {400, 0, 0}};
-    for (const auto& [status, readings, rereadings] : cases) {
-        const int balances = game->http->Count("/user/user-items"), reread = screen->reread;
-        Refuse(Deposit, status);
-        Confirm();
-        Press("m_btnOk");
-        Run(4);
-        EXPECT_EQ(game->http->Count("/user/user-items"), balances + readings) << status;
-        EXPECT_EQ(screen->reread, reread + rereadings) << status;
-        EXPECT_TRUE(screen->btnPay.IsInteractable()) << status;
-    }
 }
 
 TEST_F(ActionTest, AWalletThatNeverOpenedFreesOnlyItsOwnTransaction) {
@@ -179,7 +264,7 @@ TEST_F(ActionTest, AWalletThatNeverOpenedFreesOnlyItsOwnTransaction) {
 TEST_F(ActionTest, ANewTransactionFreesWhatWaitsForTheOneBefore) {
     LeaveForWallet();
     const Ref<ActingScreen> before = std::exchange(screen, &game->Add<ActingScreen>());
-    LeaveForWallet();
+    LeaveForWallet(2);
     EXPECT_TRUE(before->btnPay.IsInteractable());
     EXPECT_FALSE(screen->btnPay.IsInteractable());
 }
@@ -243,7 +328,8 @@ TEST_F(ActionTest, AnAnswerWithoutDataIsAFailureWhereARecordWasAskedFor) {
         Answer("/races/1", body);
         MainMenuApiHelper::GetRaceById(1, screen->race.Into(Reading::Told, show));
         Run(1);
-        EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.") << body;
+        EXPECT_EQ(Message(), *body == '<' ? "Information: Disconnect, please try again."
+                                          : "Information: Something went wrong.\nPlease try again.");
         Press("m_btnOk");
     }
     EXPECT_EQ(shown, 0);

@@ -185,7 +185,7 @@ TEST_F(MailTest, AClaimIsSentOnceAndARefusedOneCanBeTriedAgain) {
     Press("_btnClaim");
     Press("_btnClaim");
     EXPECT_EQ(game->http->Count("/8/claim"), 1);
-    game->http->Find("/8/claim")->Answer(500);
+    game->http->Find("/8/claim")->Answer(400);
 
     Press("_btnClaim");
     game->http->Find("/8/claim")->Answer(200);

@@ -189,7 +189,9 @@ TEST_F(HorseProfileTest, RefusedPointsStayButCantBeSentAgain) {
     Run(1);
     Press("m_btnOk");
     EXPECT_FALSE(Can("horse.stats.m_btnSavePoint"));
-    EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using : 1");
+    EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using: 1");
+    Press("horse.stats.IQ.m_btnAdd");
+    EXPECT_TRUE(Can("horse.stats.m_btnSavePoint"));
 }
 
 TEST_F(HorseProfileTest, PointsWhoseAnswerWasLostAreNotSpentTwice) {
@@ -216,11 +218,13 @@ TEST_F(HorseProfileTest, PointsWaitForAHorseThatWasLostAsWell) {
     Run(2);
     while (!Popup().isEmpty()) Press("m_btnOk");
     Press("horse.stats.IQ.m_btnAdd");
-    EXPECT_FALSE(Can("horse.stats.m_btnSavePoint"));
+    Press("horse.stats.m_btnSavePoint");
+    while (!Popup().isEmpty()) Press("m_btnOk");
+    EXPECT_EQ(Count("/update-stats"), 1);
 
     const int left = --horse.stats_point_remain;  // the server has booked one
     AnswerAbout(*game->http, horse);
-    Run(5);
+    Run(31);
     EXPECT_EQ(Read("horse.stats.m_textRemainingPoints"), QString("Point: %1").arg(left));
 }
 
@@ -291,6 +295,31 @@ TEST_F(HorseProfileTest, ALevelNeedsExperienceAndMoney) {
     EXPECT_TRUE(Shows("horse.vfxLevelUp"));
     Press("horse.m_btnExp");
     EXPECT_EQ(Message(), "Your Level: You have reached the max level for now!");
+}
+
+TEST_F(HorseProfileTest, AfterALostAnswerTheNextLevelIsOfferedAtItsOwnPrice) {
+    horse.level.total_exp = 700;
+    AnswerAbout(*game->http, horse);
+    Answer("/fee-for-horse-level-up/2", WriteRecord(HorseFeeResponse{200, {true, 70}}));
+    Visit();
+    Press("horse.m_btnExp");
+    Press("m_btnLevelUp");
+    Press("m_btnOk");
+    Refuse("/horse/" + QString::number(horse.id), 502);
+    game->http->Find("/level-up")->Fail();
+    Run(2);
+    Press("m_btnOk");
+    Press("horse.m_btnExp");
+    EXPECT_EQ(Read("m_textLevel"), QString::number(horse.level.level));
+
+    ++horse.level.level;  // the server has raised it
+    AnswerAbout(*game->http, horse);
+    Answer("/fee-for-horse-level-up/2", WriteRecord(HorseFeeResponse{200, {true, 85}}));
+    Press("m_btnLevelUp");
+    EXPECT_EQ(Popup(), "ExpPopup");
+    EXPECT_EQ(Read("m_textLevel"), QString::number(horse.level.level));
+    EXPECT_EQ(Read("m_txtEHtcCost"), "85");
+    EXPECT_EQ(Count("/level-up"), 1);
 }
 
 // Name

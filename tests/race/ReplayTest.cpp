@@ -163,7 +163,7 @@ struct ReplayThatCannotBeHad : Replay, testing::WithParamInterface<BadAnswer> {}
 INSTANTIATE_TEST_SUITE_P(, ReplayThatCannotBeHad,
                          testing::Values(BadAnswer{"/races/5/result", 500, ""},
                                          BadAnswer{"/races/5/result", 404, ""},
-                                         BadAnswer{"/races/5/result", 200, "<html>"},
+                                         BadAnswer{"/races/5/result", 200, "broken"},
                                          BadAnswer{"/races/5/live", 200, "{}"}, BadAnswer{"/steps", 403, ""},
                                          BadAnswer{"/steps", 200, ""},
                                          BadAnswer{"/steps", 200, R"({"horses":[{"id":11,"steps":[{"d":1)"},

@@ -4,6 +4,7 @@
 
 #include "app/GameScenes.h"
 #include "core/GameApp.h"
+#include "engine/data/Record.h"
 #include "support/Player.h"
 #include "support/TestGame.h"
 #include "support/UsualAnswers.h"
@@ -35,6 +36,11 @@ struct GameTest : testing::Test, Player {
     void Answer(const QString& path, const QByteArray& body) { game->http->Always(path, 200, body); }
     void Refuse(const QString& path, int status, const QByteArray& body = {}) {
         game->http->Always(path, status, body);
+    }
+
+    /// The server knows the player as the game does by now.
+    void AnswerWithPlayer() {
+        Answer("/user/information", WriteRecord(UserInfomationResponse{200, App().UserInfomation}));
     }
 
     void Run(double seconds) { game->Run(seconds); }

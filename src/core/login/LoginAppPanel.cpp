@@ -96,8 +96,10 @@ void LoginAppPanel::OnEnabled() {
 
 // Both ways
 
-/// Whatever was under way is given up, also where the server has already signed the player in.
+/// Whatever was under way is given up, also where the server has already signed the player in and the game is
+/// on its way to the menu.
 void LoginAppPanel::BeginAnew() {
+    GameApp::Instance()->StopChangingScene();
     ++m_attempt;
     m_lacksUser = false;
     TNWeb3Wallet::StopAwait();

@@ -19,7 +19,7 @@ void DopingSelectItemPopup::AddListeners() {
     btnUse.clicked.AddListener(this, &DopingSelectItemPopup::OnUse);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
     Signals::Get<OnSelectItemSignal>().AddListener(this, &DopingSelectItemPopup::Select);
-    Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, &DopingSelectItemPopup::OnHorseInDoubt);
+    Signals::Get<OnBoostersInDoubt>().AddListener(this, &DopingSelectItemPopup::RereadChoice);
 }
 
 void DopingSelectItemPopup::OnPropertiesSet() {
@@ -37,7 +37,7 @@ void DopingSelectItemPopup::OnPropertiesSet() {
 }
 
 /// A booster may have been used, and the slot that the player chooses for may be filled.
-void DopingSelectItemPopup::OnHorseInDoubt() {
+void DopingSelectItemPopup::RereadChoice() {
     if (!IsOpen()) return;
     if (!Properties().IsEnergyList) return UI_Close();
     Select({});

@@ -13,7 +13,7 @@ void DopingUseItemPopup::AddListeners() {
     btnMinus.clicked.AddListener(this, [this] { SetAmount(_amount - 1); });
     btnUse.clicked.AddListener(this, &DopingUseItemPopup::OnUse);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
-    Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, [this] {
+    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this] {
         if (IsOpen()) UI_Close();  // what it is about may have been done
     });
 }

@@ -24,7 +24,7 @@ void EnergyRecoverPopup::AddListeners() {
     btnFullRecover.clicked.AddListener(this, [this] { Buy(RecoverType::FULL); });
     btnList.clicked.AddListener(this, &EnergyRecoverPopup::OfferBoosters);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
-    Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, &EnergyRecoverPopup::ReadHorse);
+    Signals::Get<OnHorseRead>().AddListener(this, &EnergyRecoverPopup::Update);
 }
 
 void EnergyRecoverPopup::OnPropertiesSet() {
@@ -40,19 +40,13 @@ void EnergyRecoverPopup::OnPropertiesSet() {
 
 void EnergyRecoverPopup::WhileHiding() {
     m_boosters.Drop();
-    m_horse.Drop();
 }
 
 /// Nobody pays for energy that the horse may have by now.
-void EnergyRecoverPopup::ReadHorse() {
-    if (!IsOpen()) return;
-    const auto show = [this](const HorseDetailData& horse) {
-        Properties().HorseData = std::make_shared<HorseDetailData>(horse);
-        OnPropertiesSet();
-    };
-    const auto giveUp = [this] { UI_Close(); };
-    MainMenuApiHelper::GetHorseById(Properties().HorseData->id,
-                                    m_horse.Into(Reading::Quiet, show, giveUp).Holding(ShowBusyPopup()));
+void EnergyRecoverPopup::Update(const HorseDetailData& horse) {
+    if (!Properties().HorseData || Properties().HorseData->id != horse.id) return;
+    Properties().HorseData = std::make_shared<HorseDetailData>(horse);
+    if (IsOpen()) OnPropertiesSet();
 }
 
 void EnergyRecoverPopup::Buy(RecoverType type) {

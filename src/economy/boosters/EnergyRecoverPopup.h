@@ -15,7 +15,7 @@ private:
     void AddListeners() override;
     void OnPropertiesSet() override;
     void WhileHiding() override;
-    void ReadHorse();
+    void Update(const HorseDetailData& horse);
     void Buy(RecoverType type);
     void OfferBoosters();
 
@@ -30,7 +30,6 @@ private:
     Button btnList{this, "btnList"};
     Button btnClose{this, "btnClose"};
     Reading m_boosters{this};
-    Reading m_horse{this};
 };
 
 }  // namespace Trovenna

@@ -133,9 +133,9 @@ void ExchangePopup::OnConfirm() {
     const QString question = QString("Do you want to %1 %2 %3 to %4 %5?")
                                  .arg(way.IsClaim() ? "claim" : "exchange", TextOf(InputAmount()),
                                       way.from.label, TextOf(OutputAmount()), way.to.label);
-    Action::Steps steps{.question = Question{"Information", question},
-                        .send = std::bind_front(way.send, InputAmount().ToDouble()),
-                        .reread = Action::NothingElse};
+    Action::Steps steps{.deed = {"exchange", int(Properties().BalanceType)},
+                        .question = Question{"Information", question},
+                        .send = std::bind_front(way.send, InputAmount().ToDouble())};
     if (way.IsClaim()) {
         steps.wallet = WalletStep{"claimSeko", MainMenuApiHelper::CheckNone};
         steps.refused = OnClaimRefused;

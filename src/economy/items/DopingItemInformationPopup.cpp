@@ -19,7 +19,7 @@ void DopingItemInformationPopup::AddListeners() {
     btnChangeWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnChangeWeapon);
     btnRemoveWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnRemoveWeapon);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
-    Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, [this] {
+    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this] {
         if (IsOpen()) UI_Close();  // what it is about may have been done
     });
 }

@@ -6,6 +6,7 @@
 #include "core/Messages.h"
 #include "economy/EconomyMessages.h"
 #include "kit/Texts.h"
+#include "kit/deeds/Truths.h"
 #include "routes/ProfileRoutes.h"
 #include "ui/ScreenIds.h"
 
@@ -123,7 +124,7 @@ void ItemController::UseBoost(const DopingAPIProperty& doping, int amount, const
     const ParameterTable body = WithPosition(
         {{"amount", amount}, {"boost_type", BoostType::DOPING}, {"slot_type", doping.SlotType}}, doping);
     const auto send = std::bind_front(MainMenuApiHelper::UseBoost, doping.Record.id, doping.HorseId, body);
-    m_boosting.Run(BoosterSteps(send, "Use doping successfully!", done));
+    m_boosting.Run(BoosterSteps("doping", doping.HorseId, send, "Use doping successfully!", done));
 }
 
 void ItemController::ChangeBoost(int equippedId, const DopingAPIProperty& doping, int amount,
@@ -131,23 +132,25 @@ void ItemController::ChangeBoost(int equippedId, const DopingAPIProperty& doping
     const ParameterTable body = WithPosition(
         {{"amount", amount}, {"new_boost_id", doping.Record.id}, {"slot_type", doping.SlotType}}, doping);
     const auto send = std::bind_front(MainMenuApiHelper::ChangeBoost, equippedId, doping.HorseId, body);
-    m_boosting.Run(BoosterSteps(send, "Change doping successfully!", done));
+    m_boosting.Run(BoosterSteps("doping", doping.HorseId, send, "Change doping successfully!", done));
 }
 
 void ItemController::RemoveBoost(int equippedId, int horseId, const Callback<>& done) {
     const auto send = std::bind_front(MainMenuApiHelper::RemoveBoost, equippedId, horseId);
-    m_boosting.Run(BoosterSteps(send, "Remove doping successfully!", done));
+    m_boosting.Run(BoosterSteps("doping", horseId, send, "Remove doping successfully!", done));
 }
 
-Action::Steps ItemController::BoosterSteps(Request send, const QString& success, const Callback<>& done) {
-    return {.send = std::move(send),
+Action::Steps ItemController::BoosterSteps(const QString& deed, int horseId, Request send,
+                                           const QString& success, const Callback<>& done) {
+    return {.deed = {deed, horseId, Truths::OfHorse(horseId)},
+            .send = std::move(send),
             .done =
                 [=](const QByteArray&) {
                     CloseAndReloadHorseProfile(success);
                     done();
                 },
             .refused = [](const QByteArray& body) { ShowSecondMessage({}, ServerMessage(body)); },
-            .reread = [] { Signals::Get<ReloadCurrentHorseSignal>().Dispatch(); }};
+            .known = [] { Signals::Get<OnBoostersInDoubt>().Dispatch(); }};
 }
 
 void ItemController::CloseAndReloadHorseProfile(const QString& message) {
@@ -202,7 +205,8 @@ void ItemController::SendRecovery(int horseId, RecoverType type, bool isPaid, co
         if (isPaid) GameApp::Instance()->LoadUserResource(false);
         done();
     };
-    m_boosting.Run(BoosterSteps(std::bind_front(MainMenuApiHelper::RecoverEnergy, horseId, body),
+    m_boosting.Run(BoosterSteps("energy", horseId,
+                                std::bind_front(MainMenuApiHelper::RecoverEnergy, horseId, body),
                                 "You have successfully recovered your horse's energy", {this, finish}));
 }
 
@@ -210,18 +214,19 @@ void ItemController::SendRecovery(int horseId, RecoverType type, bool isPaid, co
 
 void ItemController::UseWeapon(int itemToken, int horseId, bool isChange, const Callback<>& done) {
     if (isChange)
-        ChangeOutfit(std::bind_front(MainMenuApiHelper::ChangeWeapon, horseId, itemToken), done);
+        ChangeOutfit(horseId, std::bind_front(MainMenuApiHelper::ChangeWeapon, horseId, itemToken), done);
     else
-        ChangeOutfit(std::bind_front(MainMenuApiHelper::UseWeapon, itemToken, horseId), done);
+        ChangeOutfit(horseId, std::bind_front(MainMenuApiHelper::UseWeapon, itemToken, horseId), done);
 }
 
 void ItemController::RemoveWeapon(int itemToken, int horseId, const Callback<>& done) {
-    ChangeOutfit(std::bind_front(MainMenuApiHelper::RemoveWeapon, itemToken, horseId), done);
+    ChangeOutfit(horseId, std::bind_front(MainMenuApiHelper::RemoveWeapon, itemToken, horseId), done);
 }
 
-void ItemController::ChangeOutfit(Request send, const Callback<>& done) {
+void ItemController::ChangeOutfit(int horseId, Request send, const Callback<>& done) {
     const auto hidePanel = [] { Signals::Get<SetActiveLoadingPanelSignal>().Dispatch(false); };
-    m_dressing.Run({.send = std::move(send),
+    m_dressing.Run({.deed = {"outfit", horseId, Truths::OfHorse(horseId)},
+                    .send = std::move(send),
                     .waiting = Action::Nothing,
                     .done =
                         [=](const QByteArray&) {
@@ -229,8 +234,7 @@ void ItemController::ChangeOutfit(Request send, const Callback<>& done) {
                             done();
                         },
                     .refused = ShowErrorMessage,
-                    .failed = hidePanel,
-                    .reread = [] { Signals::Get<ReloadCurrentHorseSignal>().Dispatch(); }});
+                    .failed = hidePanel});
 }
 
 void ItemController::ShowErrorMessage(const QByteArray& body) {

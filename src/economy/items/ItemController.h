@@ -71,8 +71,9 @@ private:
     void OnSlotTapped(const DopingSlot& slot);
     void OfferPaidRecovery(int horseId, RecoverType type, const Callback<>& done);
     void SendRecovery(int horseId, RecoverType type, bool isPaid, const Callback<>& done);
-    static Action::Steps BoosterSteps(Request send, const QString& success, const Callback<>& done);
-    void ChangeOutfit(Request send, const Callback<>& done);
+    static Action::Steps BoosterSteps(const QString& deed, int horseId, Request send, const QString& success,
+                                      const Callback<>& done);
+    void ChangeOutfit(int horseId, Request send, const Callback<>& done);
 
     static inline Ref<ItemController> s_instance;
     std::optional<ItemEnergyMasterDataRecord> _energyMasterDatas;

@@ -57,9 +57,11 @@ void ShopAPWindow::AddListeners() {
     });
 
     Signals::Get<OnSearchShopAPByName>().AddListener(this, &ShopAPWindow::Search);
-    Signals::Get<OnShopChanged>().AddListener(this, [this] {
+    const auto reload = [this] {
         if (IsOpen() && items.IsShown()) items.Reload();
-    });
+    };
+    Signals::Get<OnShopChanged>().AddListener(this, reload);
+    Signals::Get<OnOfferRefused>().AddListener(this, reload);
     Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &ShopAPWindow::ShowBalances);
     Signals::Get<UpdateUserTokenUISignal>().AddListener(this, &ShopAPWindow::ShowBalances);
 }

@@ -38,6 +38,7 @@ void ShowChangedShop() {
 
 void ShowUntitledRefusal(const QByteArray& body) {
     ShowMessage({}, ServerMessage(body));
+    Signals::Get<OnOfferRefused>().Dispatch();
 }
 
 }  // namespace
@@ -88,14 +89,15 @@ void ShopController::BuyItem(int itemId, const QString& name, const QString& cur
 
 void ShopController::BuyBooster(int listingId, int amount) {
     const ParameterTable order{{"amount", amount}, {"shop_id", listingId}};
-    m_deal.Run({.send = std::bind_front(ShopAPApiHelper::BuyItemBooster, order),
+    m_deal.Run({.deed = {"buy boosters", listingId},
+                .send = std::bind_front(ShopAPApiHelper::BuyItemBooster, order),
                 .done =
                     [](const QByteArray&) {
                         GameApp::Instance()->LoadUserResource(false);
                         CloseAllAndShowMessage("Buy item successfully!");
                     },
                 .refused = ShowUntitledRefusal,
-                .reread = ShowChangedShop});
+                .known = ShowChangedShop});
 }
 
 void ShopController::BuyPiece(int tokenId, const QString& currency, double price) {
@@ -129,12 +131,13 @@ void ShopController::CancelSellItem(int tokenId, const QString& name, const QStr
 Action::Steps ShopController::Transaction(Endpoint endpoint, const QString& walletAction, int tokenId,
                                           const QString& currency, const ParameterValue& price) {
     const ParameterTable terms{{"currency", currency}, {"price", price}, {"token_id", tokenId}};
-    return {.send = std::bind_front(endpoint, terms),
+    return {.deed = {"deal", tokenId},
+            .send = std::bind_front(endpoint, terms),
             .waiting = Action::Nothing,
             .wallet = WalletStep{walletAction, ShopAPApiHelper::CheckNonce},
             .done = OnTransactionSuccess,
             .refused = ShowUntitledRefusal,
-            .reread = ShowChangedShop};
+            .known = ShowChangedShop};
 }
 
 void ShopController::OnTransactionSuccess(const QByteArray&) {

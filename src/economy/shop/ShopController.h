@@ -11,6 +11,8 @@ namespace Trovenna {
 
 /// Something was bought, offered or taken back: the shop's lists are out of date.
 struct OnShopChanged : Signal<> {};
+/// An offer isn't as the player saw it.
+struct OnOfferRefused : Signal<> {};
 
 /// Does all business of the item shop, one deal at a time, and asks the player before each. Boosters are paid
 /// in the game; armour and skins change hands by a transaction of the wallet.

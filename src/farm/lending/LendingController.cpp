@@ -25,10 +25,6 @@ void CloseLendingWindows() {
     Signals::Get<OnCloseAllMenuWindow>().Dispatch();
 }
 
-auto TellOfDoubt(int horseId) {
-    return [horseId] { Signals::Get<OnContractInDoubt>().Dispatch(horseId); };
-}
-
 }  // namespace
 
 // The lists
@@ -106,16 +102,6 @@ void LendingController::FetchAgain(int horseId, const QString& toast) {
     Fetch(horseId, &LendingController::RouteAgain, toast);
 }
 
-void LendingController::Follow(const LendingDetailData& shown, const std::function<bool()>& isInSight) {
-    const auto follow = [=, this, before = shown.lending_info](const LendingDetailData& detail) {
-        const LendingInfo& now = detail.lending_info;
-        if (!isInSight()) return;
-        if (now.lending_status != before.lending_status || now.renter.id != before.renter.id)
-            RouteAgain(detail);
-    };
-    MainMenuApiHelper::GetLendingHorseDetailByToken(shown.horse.id, m_contract.Into(Reading::Quiet, follow));
-}
-
 /// Of several requests the latest opens its horse. The toast tells of a deal that is done, so it comes
 /// whatever becomes of this request.
 void LendingController::Fetch(int horseId, Router route, const QString& toast) {
@@ -128,7 +114,7 @@ void LendingController::Fetch(int horseId, Router route, const QString& toast) {
     const auto open = [=, this, isHere = ScreenMoves::Watch()](const QByteArray& answer) {
         const LendingDetailData detail = ReadRecord<LendingDetailResponse>(answer).data;
         if (!isHere())
-            TellOfDoubt(horseId)();  // the player has gone on, or only a notice lies over the old contract
+            Signals::Get<OnContractInDoubt>().Dispatch(detail);  // only a notice may lie over the old one
         else if (detail.horse.id == horseId)
             (this->*route)(detail);
         else
@@ -197,6 +183,18 @@ void LendingController::TurnAway(const QString& message, LendingScreen tab) {
 
 // Deals
 
+Action::Steps LendingController::About(const QString& deed, int horseId) {
+    const auto latest = std::make_shared<LendingDetailData>();
+    const auto keep = [latest](const LendingDetailData& detail) {
+        *latest = detail;
+        Signals::Get<OnContractRead>().Dispatch(detail);
+    };
+    const Truth contract(this, std::bind_front(MainMenuApiHelper::GetLendingHorseDetailByToken, horseId),
+                         keep);
+    return {.deed = {deed, horseId, contract},
+            .known = [latest] { Signals::Get<OnContractInDoubt>().Dispatch(*latest); }};
+}
+
 void LendingController::BorrowHorse(int horseID, int day) {
     const auto done = [=, this](const QByteArray&) {
         ClosePopup(ScreenIds::LendingBorrowPopup);
@@ -209,10 +207,11 @@ void LendingController::BorrowHorse(int horseID, int day) {
         if (m_deal.Status() == 500) return ShowRefusal(answer);  // the offer may stand
         TurnAway(message.contains(InactiveHorseMark) ? message : NotForRent, LendingScreen::MARKET);
     };
-    m_deal.Run({.send = std::bind_front(MainMenuApiHelper::RentHorse, horseID, ParameterTable{{"day", day}}),
-                .done = done,
-                .refused = refused,
-                .reread = TellOfDoubt(horseID)});
+    Action::Steps steps = About("rent", horseID);
+    steps.send = std::bind_front(MainMenuApiHelper::RentHorse, horseID, ParameterTable{{"day", day}});
+    steps.done = done;
+    steps.refused = refused;
+    m_deal.Run(steps);
 }
 
 void LendingController::CancelLending(int horseID, const QString& currentStatus, bool isOwner) {
@@ -224,10 +223,11 @@ void LendingController::CancelLending(int horseID, const QString& currentStatus,
             ReturnToList(_currentLendingScreen);
     };
     const ParameterTable seen{{"current_status", currentStatus}};
-    m_deal.Run({.send = std::bind_front(MainMenuApiHelper::CancelLending, horseID, seen),
-                .done = done,
-                .refused = std::bind_front(&LendingController::OnCancelRefused, this, horseID),
-                .reread = TellOfDoubt(horseID)});
+    Action::Steps steps = About("end lending", horseID);
+    steps.send = std::bind_front(MainMenuApiHelper::CancelLending, horseID, seen);
+    steps.done = done;
+    steps.refused = std::bind_front(&LendingController::OnCancelRefused, this, horseID);
+    m_deal.Run(steps);
 }
 
 void LendingController::OnCancelRefused(int horseId, const QByteArray& answer) {
@@ -245,19 +245,19 @@ void LendingController::OnCancelRefused(int horseId, const QByteArray& answer) {
 void LendingController::SendToMarket(int horseID, const QString& lendingType,
                                      const QList<PriceConfig>& priceConfigs,
                                      const QString& targetUserAddress) {
-    m_deal.Run(
-        {.send = std::bind_front(MainMenuApiHelper::SendToMarket, horseID, lendingType, priceConfigs,
-                                 targetUserAddress),
-         .done = [=,
-                  this](const QByteArray&) { FetchAgain(horseID, "You have set up lending successfully"); },
-         .refused =
-             [](const QByteArray& answer) {
-                 Signals::Get<ShowWarningMessageSignal>().Dispatch(ServerMessage(answer));
-             },
-         .reread = TellOfDoubt(horseID)});
+    Action::Steps steps = About("lend", horseID);
+    steps.send = std::bind_front(MainMenuApiHelper::SendToMarket, horseID, lendingType, priceConfigs,
+                                 targetUserAddress);
+    steps.done = [=, this](const QByteArray&) {
+        FetchAgain(horseID, "You have set up lending successfully");
+    };
+    steps.refused = [](const QByteArray& answer) {
+        Signals::Get<ShowWarningMessageSignal>().Dispatch(ServerMessage(answer));
+    };
+    m_deal.Run(steps);
 }
 
-/// After a transaction that hasn't succeeded the button stays locked, for the chain may still carry it out.
+/// After a transaction whose end isn't known the button stays locked, for the chain may still carry it out.
 template <class ButtonSignal>
 void LendingController::Transfer(Endpoint endpoint, const QString& walletAction, int horseId, int tokenId,
                                  const Callback<>& moved) {
@@ -265,11 +265,12 @@ void LendingController::Transfer(Endpoint endpoint, const QString& walletAction,
         Signals::Get<ButtonSignal>().Dispatch(false);
         endpoint({{"horse_id", horseId}}, answer);
     };
-    m_transfer.Run({.send = send,
-                    .wallet = WalletStep{walletAction, MainMenuApiHelper::CheckNone, tokenId},
-                    .done = [moved](const QByteArray&) { moved(); },
-                    .failed = [] { Signals::Get<ButtonSignal>().Dispatch(true); },
-                    .reread = TellOfDoubt(horseId)});
+    Action::Steps steps = About("farm transfer", horseId);
+    steps.send = send;
+    steps.wallet = WalletStep{walletAction, MainMenuApiHelper::CheckNone, tokenId};
+    steps.done = [moved](const QByteArray&) { moved(); };
+    steps.failed = [] { Signals::Get<ButtonSignal>().Dispatch(true); };
+    m_transfer.Run(steps);
 }
 
 void LendingController::LeaseHorse(int horseId, int tokenID, const Callback<>& moved) {

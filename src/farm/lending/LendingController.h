@@ -39,8 +39,8 @@ public:
     void GetLendingHorseDetailByToken(int horseId, bool isBackToFarm = false);
     /// The same for a horse that the player is looking at: their own one opens the farm window on every tab.
     void FetchAgain(int horseId, const QString& toast = {});
-    /// A window that shows this contract gives way if another one holds by now.
-    void Follow(const LendingDetailData& shown, const std::function<bool()>& isInSight);
+    /// The same, for who knows the contract.
+    void RouteAgain(const LendingDetailData& detail);
     /// In the place of the window that is open, so that Back never leads to an outdated one.
     void OpenDetail(const LendingDetailData& detail) const;
 
@@ -59,17 +59,17 @@ private:
 
     void Fetch(int horseId, Router route, const QString& toast = {});
     void RouteFromList(const LendingDetailData& detail);
-    void RouteAgain(const LendingDetailData& detail);
     void OpenFarm(const LendingDetailData& detail);
     void TurnAway(const QString& message, LendingScreen tab);
     void OnCancelRefused(int horseId, const QByteArray& answer);
+    /// What all deals have in common: the contract is read anew.
+    Action::Steps About(const QString& deed, int horseId);
     template <class ButtonSignal>
     void Transfer(Endpoint endpoint, const QString& walletAction, int horseId, int tokenId,
                   const Callback<>& moved);
 
     LendingScreen _currentLendingScreen = LendingScreen::NONE;
     Reading m_page{this};
-    Reading m_contract{this};
     int m_fetches = 0;
     Action m_deal{this};
     Action m_transfer{this};

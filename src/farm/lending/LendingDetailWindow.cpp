@@ -49,11 +49,11 @@ void LendingDetailWindow::AddListeners() {
 
     Signals::Get<ShowWarningMessageSignal>().AddListener(
         this, [this](const QString& text) { txtWarning.SetText(text); });
-    Signals::Get<OnContractInDoubt>().AddListener(this, [this](int horseId) {
-        const auto isInSight = [=, this] { return IsOpen() && HorseShown().id == horseId; };
-        if (!isInSight()) return;
+    Signals::Get<OnContractRead>().AddListener(this, &Window::TakeNewTerms);
+    Signals::Get<OnContractInDoubt>().AddListener(this, [this](const LendingDetailData& now) {
+        if (!IsOpen() || HorseShown().id != now.horse.id) return;
         ClosePopup(ScreenIds::LendingBorrowPopup);  // it may offer what the player has rented
-        LendingController::Instance()->Follow(Properties().LendingDetailData, isInSight);
+        if (!Properties().Holds(now)) LendingController::Instance()->RouteAgain(now);
     });
     Signals::Get<OnDurationChangeSinal>().AddListener(this, &Window::OnDurationChange);
     Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &Window::ShowBalance);
@@ -91,6 +91,16 @@ void LendingDetailWindow::OnPropertiesSet() {
     else
         ShowOffer();
     ShowBalance();
+}
+
+void LendingDetailWindow::TakeNewTerms(const LendingDetailData& now) {
+    const bool hasTerms = !Is(GameConstant::STATUS_IN_FARM);
+    if (!Properties().Holds(now) || !hasTerms || WriteRecord(now.lending_info) == WriteRecord(Contract()))
+        return;
+    Properties().LendingDetailData = now;
+    if (!IsOpen()) return;
+    ClosePopup(ScreenIds::LendingBorrowPopup);  // it asks about the old ones
+    OnPropertiesSet();
 }
 
 void LendingDetailWindow::InitLendingTypeUI(const QString& lendingType) {
@@ -205,12 +215,12 @@ void LendingDetailWindow::OnClickCancelBorrow() {
         Ask({"Information", "This horse is joining in the race.\nDo you want to continue?"}, cancel);
     };
     const ParameterTable openRaces{{"statuses", RaceStatus::OPEN}};
-    m_raceCheck.Run({.question = Question{.title = "WARNING",
+    m_raceCheck.Run({.deed = Deed::Asking("race check", HorseShown().id),
+                     .question = Question{.title = "WARNING",
                                           .message = WarningBeforeCancel(Contract()),
                                           .opening = Opening::Over},
                      .send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, HorseShown().id, openRaces),
-                     .done = goOn,
-                     .reread = Action::NothingElse});
+                     .done = goOn});
 }
 
 void LendingDetailWindow::OnClickBack() {

@@ -41,9 +41,14 @@ void LendingInFarmWindow::AddListeners() {
         this, [this](bool on) { btnInFarm.SetInteractable(on); });
     Signals::Get<OnSetWithdrawInteractable>().AddListener(
         this, [this](bool on) { btnWithdraw.SetInteractable(on); });
-    Signals::Get<OnContractInDoubt>().AddListener(this, [this](int horseId) {
-        const auto isInSight = [=, this] { return IsOpen() && Shown().horse.id == horseId; };
-        if (isInSight()) LendingController::Instance()->Follow(Shown(), isInSight);
+    Signals::Get<OnContractInDoubt>().AddListener(this, [this](const LendingDetailData& now) {
+        if (IsOpen() && Shown().horse.id == now.horse.id && !Properties().Holds(now))
+            LendingController::Instance()->RouteAgain(now);
+    });
+    Signals::Get<OnHorseRead>().AddListener(this, [this](const HorseDetailData& now) {
+        if (!IsOpen() || Shown().horse.id != now.id) return;
+        Properties().LendingDetailData.horse = now;
+        horse.Init(now, HorseSheet::Usable);
     });
     Signals::Get<ReloadCurrentHorseSignal>().AddListener(this,
                                                          &LendingInFarmWindow::ReloadCurrentHorseDetail);

@@ -10,6 +10,13 @@ struct LendingHorseProperties : WindowProperties {
     LendingHorseProperties(LendingScreen tab = LendingScreen::NONE, Trovenna::LendingDetailData detail = {})
         : LendingType(tab), LendingDetailData(std::move(detail)) {}
 
+    /// Whether this is the same horse, with the same renter or none.
+    bool Holds(const Trovenna::LendingDetailData& now) const {
+        const LendingInfo &shown = LendingDetailData.lending_info, &info = now.lending_info;
+        return LendingDetailData.horse.id == now.horse.id && shown.lending_status == info.lending_status &&
+               shown.renter.id == info.renter.id;
+    }
+
     LendingScreen LendingType;
     Trovenna::LendingDetailData LendingDetailData;
 };
@@ -27,8 +34,11 @@ struct OnShowLendingInFarmWindow : ShowSignal<LendingInFarmProperties> {};
 struct LendingProfitSharingProperties : WindowProperties {};
 struct OnShowLendingProfitSharingWindow : ShowSignal<LendingProfitSharingProperties> {};
 
-/// Another contract may hold for this horse by now: whoever shows it reads it again.
-struct OnContractInDoubt : Signal<int> {};
+/// This is how a horse's contract stands by now: whoever shows it takes new terms in place.
+struct OnContractRead : Signal<const LendingDetailData&> {};
+
+/// The player may have done it by a deal that got no answer: whoever shows another contract gives way.
+struct OnContractInDoubt : Signal<const LendingDetailData&> {};
 
 /// Why the server hasn't taken an offer.
 struct ShowWarningMessageSignal : Signal<QString> {};

@@ -35,11 +35,12 @@ void SpecialRaceTransfer::Withdraw(int horseId, const Callback<>& done) {
 
 void SpecialRaceTransfer::Confirm(const Way& way, int horseId, const Callback<>& done) {
     if (!RequireWallet()) return;
+    // A lost answer is only a transaction that nobody has signed.
     const Action::Steps steps{
+        .deed = {"tournament transfer", horseId},
         .send = [=](const RequestCallback& answer) { way.send({horseId}, answer); },
         .wallet = WalletStep{way.walletAction, MainMenuApiHelper::CheckNonceCurrentFarm},
-        .done = [=](const QByteArray&) { done(); },
-        .reread = Action::NothingElse};  // what was lost is only a transaction that nobody has signed
+        .done = [=](const QByteArray&) { done(); }};
     ConfirmFarming(way.title, way.terms, {this, [this, steps] { m_action.Run(steps); }});
 }
 

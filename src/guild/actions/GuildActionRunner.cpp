@@ -1,10 +1,10 @@
 #include "guild/actions/GuildActionRunner.h"
 
+#include "api/GuildApiHelper.h"
 #include "api/MainMenuApiHelper.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "guild/GuildController.h"
-#include "kit/Reading.h"
 #include "ui/UIFrameManager.h"
 #include "ui/frame/IUIScreenController.h"
 
@@ -23,6 +23,23 @@ std::function<void()> InSight(const Callback<>& callback) {
     return std::bind_front(TellCaller, callback);
 }
 
+Deed GuildDeed(const QString& name, int object) {
+    const auto takeGuild = [](const GuildRecord& guild) {
+        GuildController::Instance()->MyGuildInfo = guild;
+        Signals::Get<OnGuildRead>().Dispatch(guild);
+    };
+    const auto takeMembership = [takeGuild](const UserInfomation& player) -> Truth {
+        GuildController* guilds = GuildController::Instance();
+        GameApp::Instance()->UserInfomation = player;
+        if (guilds->IsJoinedGuild())
+            return {guilds, std::bind_front(GuildApiHelper::GetGuildDetail, player.guild_id), takeGuild};
+        guilds->MyGuildInfo.reset();
+        return {};
+    };
+    const auto ask = [](const auto& answer) { MainMenuApiHelper::GetUserInfo(answer, false); };
+    return {name, object, Truth(GuildController::Instance(), ask, takeMembership)};
+}
+
 void GuildActionRunner::Run(const GuildAction& action, const GuildRequest& request) {
     const auto tellFailure = InSight(request.failed);
     const auto refused = [=, this](const QByteArray& answer) {
@@ -30,33 +47,15 @@ void GuildActionRunner::Run(const GuildAction& action, const GuildRequest& reque
         ShowMessage(action.refusalTitle, ServerMessage(answer),
                     action.failure == GuildAction::OnOK ? Callback<>(m_owner, tellFailure) : Callback<>());
     };
-    m_action.Run({.question = action.question,
+    m_action.Run({.deed = request.deed,
+                  .question = action.question,
                   .send = request.send,
                   .waiting = action.waiting,
                   .wallet = request.wallet,
                   .done = [=, this](const QByteArray& answer) { Succeed(action, request, answer); },
                   .refused = refused,
                   .failed = action.failure == GuildAction::OnOK ? std::function<void()>() : tellFailure,
-                  .reread = [this, known = request.reread] { ReadMembership(known); }});
-}
-
-void GuildActionRunner::ReadMembership(const Action::Reread& known) {
-    const auto keep = [known](const UserInfomation& player) {
-        GuildController& guilds = *GuildController::Instance();
-        GameApp::Instance()->UserInfomation = player;
-        if (!guilds.IsJoinedGuild()) {
-            guilds.MyGuildInfo.reset();
-            return known();
-        }
-        guilds.GetGuildDetailById(player.guild_id,
-                                  {&guilds,
-                                   [known](const GuildRecord& guild) {
-                                       GuildController::Instance()->MyGuildInfo = guild;
-                                       known();
-                                   }},
-                                  {&guilds, [known] { known(); }});
-    };
-    MainMenuApiHelper::GetUserInfo(Read(m_owner, Reading::Quiet, keep, [known] { known(); }), false);
+                  .known = request.known});
 }
 
 void GuildActionRunner::Succeed(const GuildAction& action, const GuildRequest& request,

@@ -24,6 +24,7 @@ struct GuildAction {
 
 /// What differs each time it is taken.
 struct GuildRequest {
+    Deed deed;
     std::function<void(const RequestCallback&)> send;
     /// What a success changes in the game. It comes before the toast, whichever window is open by then.
     std::function<void(const QByteArray& answer)> apply = {};
@@ -31,18 +32,21 @@ struct GuildRequest {
     Callback<> done = {};
     Callback<> failed = {};
     std::optional<WalletStep> wallet = {};  ///< the answer is a transaction, whose end decides
-    /// After a lost answer, when the player's own record has been read: it tells whether they have founded,
-    /// joined or left a guild.
-    Action::Reread reread;
+    std::function<void()> known = {};       ///< as in Action
 };
 
-/// For `reread`: the same callback of the caller.
+/// For `known`: the same callback of the caller.
 std::function<void()> InSight(const Callback<>& callback);
+
+/// Something done to a guild, or to one of its players or horses. It may change the guild, and whether the
+/// player is in one.
+Deed GuildDeed(const QString& name, int object);
 
 /// Takes the guild's actions, one at a time: it asks, sends, and tells the player how it went.
 ///
 ///     const GuildAction Kick{Question{"REMOVE FROM GUILD", "Are you sure?", "Yes", "No"}, "Kicked"};
-///     m_actions.Run(Kick, {.send = std::bind_front(GuildApiHelper::RemoveFromGuild, guildId, userId),
+///     m_actions.Run(Kick, {.deed = GuildDeed("kick", userId),
+///                          .send = std::bind_front(GuildApiHelper::RemoveFromGuild, guildId, userId),
 ///                          .done = callback});
 class GuildActionRunner {
 public:
@@ -54,7 +58,6 @@ public:
     void CloseAllAndShowMessage(const QString& message, double delay);
 
 private:
-    void ReadMembership(const Action::Reread& known);
     void Succeed(const GuildAction& action, const GuildRequest& request, const QByteArray& answer);
 
     Component* m_owner;

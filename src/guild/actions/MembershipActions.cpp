@@ -14,6 +14,7 @@
 #include "guild/actions/SendGuildInformation.h"
 #include "kit/race/RaceCheck.h"
 #include "routes/GuildRoutes.h"
+#include "ui/frame/AWindowController.h"
 
 namespace Trovenna {
 
@@ -31,18 +32,25 @@ void ForgetMembership() {
     player.guild_tag.clear();
 }
 
+void LeaveDisbanded() {
+    ForgetMembership();
+    Signals::Get<OnCloseAllMenuWindow>().Dispatch();
+    OpenMenuWindow(ScreenIds::SelectOptionGuildWindow, std::make_shared<SelectOptionGuildWindowProperties>());
+}
+
 GuildAction AskingAbout(GuildAction action, const QString& amount, const QString& currency) {
     action.question->message = action.question->message.arg(amount, FunctionUtils::GetIconCurrency(currency));
     return action;
 }
 
 /// Most requests name a guild and one of its players or horses.
-GuildRequest RequestAbout(void (*endpoint)(int, int, const RequestCallback&), int guildId, int id,
-                          const Callback<>& done, const Callback<>& failed) {
-    return {.send = std::bind_front(endpoint, guildId, id),
+GuildRequest RequestAbout(const QString& deed, void (*endpoint)(int, int, const RequestCallback&),
+                          int guildId, int id, const Callback<>& done, const Callback<>& failed) {
+    return {.deed = GuildDeed(deed, id),
+            .send = std::bind_front(endpoint, guildId, id),
             .done = done,
             .failed = failed,
-            .reread = InSight(failed)};
+            .known = InSight(failed)};
 }
 
 /// After a lost answer: the caller goes on where the player is now in this guild, or in none for 0.
@@ -50,6 +58,13 @@ std::function<void()> IfMemberOf(int guildId, const Callback<>& done) {
     return [=, goOn = InSight(done)] {
         if (GameApp::Instance()->UserInfomation.guild_id == guildId) goOn();
     };
+}
+
+/// Whether one of the guild's own windows is open.
+bool IsGuildInSight() {
+    return std::ranges::any_of(World::Current().FindAll<IWindowController>(), [](const auto* window) {
+        return window->IsOpen() && !window->IsPopup() && window->ScreenId().startsWith("Guild");
+    });
 }
 
 }  // namespace
@@ -73,10 +88,11 @@ void GuildController::CreateGuild(const ParameterTable& param, const Callback<in
     };
     const Callback<> enterFromForm{callbackSuccess.Owner(), enterOwn};
     m_actions.Run(AskingAbout(MembershipTable::Create, fee, FeeCurrency),
-                  {.send = std::bind_front(GuildApiHelper::CreateGuild, param),
+                  {.deed = GuildDeed("found guild", 0),
+                   .send = std::bind_front(GuildApiHelper::CreateGuild, param),
                    .apply = tellId,
                    .failed = callbackFail,
-                   .reread = InSight(enterFromForm)});
+                   .known = InSight(enterFromForm)});
 }
 
 void GuildController::UpdateGuildInformation(const QString& name, const QString& avatar,
@@ -87,9 +103,11 @@ void GuildController::UpdateGuildInformation(const QString& name, const QString&
                                              const Callback<>& callbackFail) {
     const WebRequestManager::GuildInfo guild{name, avatar, description, needApproval, tag, totalRace};
     const auto send = std::bind_front(SendGuildInformation, OwnGuildId(), guild, texture, textureExtension);
-    m_actions.Run(
-        MembershipTable::Edit,
-        {.send = send, .done = callbackSuccess, .failed = callbackFail, .reread = InSight(callbackFail)});
+    m_actions.Run(MembershipTable::Edit, {.deed = GuildDeed("edit guild", OwnGuildId()),
+                                          .send = send,
+                                          .done = callbackSuccess,
+                                          .failed = callbackFail,
+                                          .known = InSight(callbackFail)});
 }
 
 void GuildController::EditIncome(int guildIncome, int ownerIncome, int memberIncome,
@@ -103,10 +121,11 @@ void GuildController::EditIncome(int guildIncome, int ownerIncome, int memberInc
         MyGuildInfo->profit_renter = memberIncome;
     };
     m_actions.Run(MembershipTable::EditIncome,
-                  {.send = std::bind_front(GuildApiHelper::EditIncome, OwnGuildId(), shares),
+                  {.deed = GuildDeed("edit income", OwnGuildId()),
+                   .send = std::bind_front(GuildApiHelper::EditIncome, OwnGuildId(), shares),
                    .apply = keep,
                    .done = callback,
-                   .reread = InSight(callback)});
+                   .known = InSight(callback)});
 }
 
 void GuildController::WithdrawCurrencyByGuildMaster(const QString& currencyKind, double inputAmount,
@@ -114,23 +133,22 @@ void GuildController::WithdrawCurrencyByGuildMaster(const QString& currencyKind,
     const ParameterTable body{{"amount", inputAmount}, {"item_type", currencyKind}};
     m_actions.Run(
         AskingAbout(MembershipTable::Withdraw, StringUtils::GetNumberFormat(inputAmount), currencyKind),
-        {.send = std::bind_front(GuildApiHelper::WithdrawCurrencyByGuildMaster, body),
+        {.deed = GuildDeed("withdraw " + currencyKind, OwnGuildId()),
+         .send = std::bind_front(GuildApiHelper::WithdrawCurrencyByGuildMaster, body),
          .done = callbackSuccess,
-         .reread = InSight(callbackSuccess)});
+         .known = InSight(callbackSuccess)});
 }
 
 void GuildController::DisbandGuild(const Callback<>& callback) {
-    const auto startAnew = [] {
-        ForgetMembership();
-        Signals::Get<OnCloseAllMenuWindow>().Dispatch();
-        OpenMenuWindow(ScreenIds::SelectOptionGuildWindow,
-                       std::make_shared<SelectOptionGuildWindowProperties>());
+    const auto leaveIfInSight = [] {
+        if (IsGuildInSight()) LeaveDisbanded();  // else the player is busy with something else by now
     };
     m_actions.Run(MembershipTable::Disband,
-                  {.send = std::bind_front(GuildApiHelper::DisbandGuild, OwnGuildId()),
-                   .apply = [startAnew](const QByteArray&) { startAnew(); },
+                  {.deed = GuildDeed("disband", OwnGuildId()),
+                   .send = std::bind_front(GuildApiHelper::DisbandGuild, OwnGuildId()),
+                   .apply = [](const QByteArray&) { LeaveDisbanded(); },
                    .done = callback,
-                   .reread = IfMemberOf(0, startAnew)});
+                   .known = IfMemberOf(0, leaveIfInSight)});
 }
 
 // Its people
@@ -138,48 +156,52 @@ void GuildController::DisbandGuild(const Callback<>& callback) {
 void GuildController::JoinGuild(int guildId, const Callback<>& callbackSuccess,
                                 const Callback<>& callbackFail) {
     const auto belong = [=](const QByteArray&) { GameApp::Instance()->UserInfomation.guild_id = guildId; };
-    m_actions.Run(MembershipTable::Join, {.send = std::bind_front(GuildApiHelper::JoinGuild, guildId),
+    m_actions.Run(MembershipTable::Join, {.deed = GuildDeed("join", guildId),
+                                          .send = std::bind_front(GuildApiHelper::JoinGuild, guildId),
                                           .apply = belong,
                                           .done = callbackSuccess,
                                           .failed = callbackFail,
-                                          .reread = IfMemberOf(guildId, callbackSuccess)});
+                                          .known = IfMemberOf(guildId, callbackSuccess)});
 }
 
 void GuildController::ApplyToGuild(int guildId, const Callback<>& callback, const Callback<>& callbackFail) {
-    m_actions.Run(MembershipTable::Apply, {.send = std::bind_front(GuildApiHelper::JoinGuild, guildId),
+    m_actions.Run(MembershipTable::Apply, {.deed = GuildDeed("apply", guildId),
+                                           .send = std::bind_front(GuildApiHelper::JoinGuild, guildId),
                                            .done = callback,
                                            .failed = callbackFail,
-                                           .reread = InSight(callbackFail)});
+                                           .known = InSight(callbackFail)});
 }
 
 void GuildController::LeaveGuild(int guildId, const Callback<>& callback) {
     const auto forget = [](const QByteArray&) { ForgetMembership(); };
-    m_actions.Run(MembershipTable::Leave, {.send = std::bind_front(GuildApiHelper::LeaveGuild, guildId),
+    m_actions.Run(MembershipTable::Leave, {.deed = GuildDeed("leave", guildId),
+                                           .send = std::bind_front(GuildApiHelper::LeaveGuild, guildId),
                                            .apply = forget,
                                            .done = callback,
-                                           .reread = IfMemberOf(0, callback)});
+                                           .known = IfMemberOf(0, callback)});
 }
 
 void GuildController::ApproveUserToGuild(int guildId, int userId, const Callback<>& callback,
                                          const Callback<>& callbackFail) {
-    m_actions.Run(MembershipTable::Approve,
-                  RequestAbout(GuildApiHelper::ApproveUserToGuild, guildId, userId, callback, callbackFail));
+    m_actions.Run(MembershipTable::Approve, RequestAbout("approve", GuildApiHelper::ApproveUserToGuild,
+                                                         guildId, userId, callback, callbackFail));
 }
 
 void GuildController::RejectUserToGuild(int guildId, int userId, const Callback<>& callback,
                                         const Callback<>& callbackFail) {
-    m_actions.Run(MembershipTable::Reject,
-                  RequestAbout(GuildApiHelper::RejectUserToGuild, guildId, userId, callback, callbackFail));
+    m_actions.Run(MembershipTable::Reject, RequestAbout("reject", GuildApiHelper::RejectUserToGuild, guildId,
+                                                        userId, callback, callbackFail));
 }
 
 void GuildController::UpdateUserRole(int guildId, int userId, GuildRole newRole, const Callback<>& callback,
                                      const Callback<>& callbackFail) {
     const ParameterTable body{{"role", newRole}};
     m_actions.Run(newRole == GuildRole::MANAGER ? MembershipTable::Promote : MembershipTable::Demote,
-                  {.send = std::bind_front(GuildApiHelper::UpdateUserRole, guildId, userId, body),
+                  {.deed = GuildDeed("role", userId),
+                   .send = std::bind_front(GuildApiHelper::UpdateUserRole, guildId, userId, body),
                    .done = callback,
                    .failed = callbackFail,
-                   .reread = InSight(callbackFail)});
+                   .known = InSight(callbackFail)});
 }
 
 void GuildController::CedeGuildMaster(int guildId, int userId, const Callback<>& callback,
@@ -188,27 +210,28 @@ void GuildController::CedeGuildMaster(int guildId, int userId, const Callback<>&
         if (MyGuildInfo) MyGuildInfo->role_in_guild = EnumName(GuildRole::MEMBER);
     };
     GuildRequest request =
-        RequestAbout(GuildApiHelper::CedeGuildMaster, guildId, userId, callback, callbackFail);
+        RequestAbout("cede", GuildApiHelper::CedeGuildMaster, guildId, userId, callback, callbackFail);
     request.apply = stepDown;
     m_actions.Run(MembershipTable::Cede, request);
 }
 
 void GuildController::RemoveFromGuild(int guildId, int userId, const Callback<>& callback,
                                       const Callback<>& callbackFail) {
-    m_actions.Run(MembershipTable::Kick,
-                  RequestAbout(GuildApiHelper::RemoveFromGuild, guildId, userId, callback, callbackFail));
+    m_actions.Run(MembershipTable::Kick, RequestAbout("kick", GuildApiHelper::RemoveFromGuild, guildId,
+                                                      userId, callback, callbackFail));
 }
 
 void GuildController::SendToBlacklist(int guildId, int userId, const Callback<>& callback,
                                       const Callback<>& callbackFail) {
-    m_actions.Run(MembershipTable::BlockUser,
-                  RequestAbout(GuildApiHelper::SendToBlacklist, guildId, userId, callback, callbackFail));
+    m_actions.Run(MembershipTable::BlockUser, RequestAbout("block player", GuildApiHelper::SendToBlacklist,
+                                                           guildId, userId, callback, callbackFail));
 }
 
 void GuildController::RemoveUserFromBlacklist(int guildId, int userId, const Callback<>& callback,
                                               const Callback<>& callbackFail) {
-    m_actions.Run(MembershipTable::UnblockUser, RequestAbout(GuildApiHelper::RemoveUserFromBlacklist, guildId,
-                                                             userId, callback, callbackFail));
+    m_actions.Run(MembershipTable::UnblockUser,
+                  RequestAbout("unblock player", GuildApiHelper::RemoveUserFromBlacklist, guildId, userId,
+                               callback, callbackFail));
 }
 
 // Its horses
@@ -217,14 +240,15 @@ void GuildController::SendHorseToBlacklist(int guildId, int horseId, const QStri
                                            const Callback<>& callback, const Callback<>& callbackFail) {
     GuildAction action = MembershipTable::BlockHorse;
     action.toast = action.toast.arg(RichText::Escape(horseName));
-    m_actions.Run(
-        action, RequestAbout(GuildApiHelper::AddHorseToBlacklist, guildId, horseId, callback, callbackFail));
+    m_actions.Run(action, RequestAbout("block horse", GuildApiHelper::AddHorseToBlacklist, guildId, horseId,
+                                       callback, callbackFail));
 }
 
 void GuildController::RemoveHorseFromBlacklist(int horseId, const Callback<>& callback,
                                                const Callback<>& callbackFail) {
-    m_actions.Run(MembershipTable::UnblockHorse, RequestAbout(GuildApiHelper::RemoveHorseFromBlacklist,
-                                                              OwnGuildId(), horseId, callback, callbackFail));
+    m_actions.Run(MembershipTable::UnblockHorse,
+                  RequestAbout("unblock horse", GuildApiHelper::RemoveHorseFromBlacklist, OwnGuildId(),
+                               horseId, callback, callbackFail));
 }
 
 void GuildController::RemoveHorseFromGuild(int horseId, const Callback<>& callback,
@@ -234,17 +258,18 @@ void GuildController::RemoveHorseFromGuild(int horseId, const Callback<>& callba
         if (!isInRace) return ShowRefusal({}, callbackFail);
         if (*isInRace) return ShowMessage({}, "This horse is joining in the race.");
         m_actions.Run(MembershipTable::RemoveHorse,
-                      {.send = std::bind_front(GuildApiHelper::WithDrawFromGuild, horseId),
+                      {.deed = GuildDeed("remove horse", horseId),
+                       .send = std::bind_front(GuildApiHelper::WithDrawFromGuild, horseId),
                        .done = callback,
                        .failed = callbackFail,
-                       .reread = InSight(callbackFail)});
+                       .known = InSight(callbackFail)});
     };
     const ParameterTable open{{"statuses", RaceStatus::OPEN}};
     m_actions.Run(MembershipTable::CheckHorse,
-                  {.send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, horseId, open),
+                  {.deed = Deed::Asking("race check", horseId),
+                   .send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, horseId, open),
                    .apply = remove,
-                   .failed = callbackFail,
-                   .reread = Action::NothingElse});
+                   .failed = callbackFail});
 }
 
 }  // namespace Trovenna

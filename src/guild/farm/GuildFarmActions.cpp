@@ -63,11 +63,12 @@ constexpr char GuildFarmExitTerms[] =
 void GuildController::AddHorse(int horseId, const Callback<>& callBackSuccess,
                                const Callback<>& callBackFail) {
     if (!RequireWallet()) return;
-    const GuildRequest request{.send = std::bind_front(GuildApiHelper::AddHorse, horseId),
+    const GuildRequest request{.deed = GuildDeed("farm transfer", horseId),
+                               .send = std::bind_front(GuildApiHelper::AddHorse, horseId),
                                .done = callBackSuccess,
                                .failed = callBackFail,
                                .wallet = WalletStep{"addHorseToGuildFarm", GuildApiHelper::CheckNonce},
-                               .reread = InSight(callBackSuccess)};
+                               .known = InSight(callBackSuccess)};
     ConfirmFarming("REGISTER HORSE TO GUILD FARM", GuildFarmEntryTerms,
                    {this, [this, request] { m_actions.Run({.failure = GuildAction::AtOnce}, request); }});
 }
@@ -75,11 +76,12 @@ void GuildController::AddHorse(int horseId, const Callback<>& callBackSuccess,
 void GuildController::WithDrawToWallet(int horseId, const Callback<>& callbackSuccess,
                                        const Callback<>& callbackFail) {
     if (!RequireWallet()) return;
-    const GuildRequest request{.send = std::bind_front(GuildApiHelper::WithDrawHorse, horseId),
+    const GuildRequest request{.deed = GuildDeed("farm transfer", horseId),
+                               .send = std::bind_front(GuildApiHelper::WithDrawHorse, horseId),
                                .done = callbackSuccess,
                                .failed = callbackFail,
                                .wallet = WalletStep{"withdrawHorseFromGuildFarm", GuildApiHelper::CheckNonce},
-                               .reread = InSight(callbackFail)};
+                               .known = InSight(callbackFail)};
     ConfirmFarming("WITHDRAW TO WALLET", GuildFarmExitTerms,
                    {this, [this, request] { m_actions.Run({}, request); }});
 }
@@ -88,19 +90,21 @@ void GuildController::WithDrawToWallet(int horseId, const Callback<>& callbackSu
 
 void GuildController::PutHorseToGuildFarm(int guidId, const QList<int>& horseIds,
                                           const Callback<>& callBackSuccess, const Callback<>& callBackFail) {
-    m_actions.Run(PutHorses, {.send = std::bind_front(GuildApiHelper::PutHorseToGuildFarm, guidId, horseIds),
+    m_actions.Run(PutHorses, {.deed = GuildDeed("put horses", guidId),
+                              .send = std::bind_front(GuildApiHelper::PutHorseToGuildFarm, guidId, horseIds),
                               .done = callBackSuccess,
                               .failed = callBackFail,
-                              .reread = InSight(callBackSuccess)});
+                              .known = InSight(callBackSuccess)});
 }
 
 void GuildController::WithDrawFromGuild(int horseId, const QString& lendingStatus,
                                         const Callback<>& callbackSuccess, const Callback<>& callbackFail) {
     m_actions.Run(WithdrawalFrom(lendingStatus),
-                  {.send = std::bind_front(GuildApiHelper::WithDrawFromGuild, horseId),
+                  {.deed = GuildDeed("take out of guild", horseId),
+                   .send = std::bind_front(GuildApiHelper::WithDrawFromGuild, horseId),
                    .done = callbackSuccess,
                    .failed = callbackFail,
-                   .reread = InSight(callbackFail)});
+                   .known = InSight(callbackFail)});
 }
 
 // The guild's market
@@ -108,26 +112,29 @@ void GuildController::WithDrawFromGuild(int horseId, const QString& lendingStatu
 void GuildController::SendHorseToMarket(int horseId, const QList<PriceConfig>& priceConfigs,
                                         const Callback<>& refresh) {
     m_actions.Run(OfferHorse,
-                  {.send = std::bind_front(GuildApiHelper::SendHorseToMarket, horseId, priceConfigs),
+                  {.deed = GuildDeed("offer", horseId),
+                   .send = std::bind_front(GuildApiHelper::SendHorseToMarket, horseId, priceConfigs),
                    .done = refresh,
                    .failed = refresh,
-                   .reread = InSight(refresh)});
+                   .known = InSight(refresh)});
 }
 
 void GuildController::CancelLending(int horseId, const Callback<>& callbackSuccess,
                                     const Callback<>& callbackFail) {
-    m_actions.Run(EndOffer, {.send = std::bind_front(GuildApiHelper::BackToFarm, horseId),
+    m_actions.Run(EndOffer, {.deed = GuildDeed("end offer", horseId),
+                             .send = std::bind_front(GuildApiHelper::BackToFarm, horseId),
                              .done = callbackSuccess,
                              .failed = callbackFail,
-                             .reread = InSight(callbackFail)});
+                             .known = InSight(callbackFail)});
 }
 
 void GuildController::RentHorse(int horseId, bool isMsp, const QString& mspExpiredDate,
                                 const PriceConfig& priceConfig, const Callback<>& refresh) {
-    const GuildRequest request{.send = std::bind_front(GuildApiHelper::RentHorse, horseId, priceConfig),
+    const GuildRequest request{.deed = GuildDeed("rent from guild", horseId),
+                               .send = std::bind_front(GuildApiHelper::RentHorse, horseId, priceConfig),
                                .done = refresh,
                                .failed = refresh,
-                               .reread = InSight(refresh)};
+                               .known = InSight(refresh)};
     auto question = std::make_shared<MessegerPopupProperties>();  // no plain Question, for its picture
     question->Title = "BORROWING";
     question->Message =
@@ -147,10 +154,11 @@ void GuildController::RentHorse(int horseId, bool isMsp, const QString& mspExpir
 
 void GuildController::CancelRenting(int horseId, const Callback<>& callbackSuccess,
                                     const Callback<>& callbackFail) {
-    m_actions.Run(EndRental, {.send = std::bind_front(GuildApiHelper::WithDrawFromMarket, horseId),
+    m_actions.Run(EndRental, {.deed = GuildDeed("end rental", horseId),
+                              .send = std::bind_front(GuildApiHelper::WithDrawFromMarket, horseId),
                               .done = callbackSuccess,
                               .failed = callbackFail,
-                              .reread = InSight(callbackFail)});
+                              .known = InSight(callbackFail)});
 }
 
 }  // namespace Trovenna

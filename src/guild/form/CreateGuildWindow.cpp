@@ -48,10 +48,10 @@ void CreateGuildWindow::OnFounded(int guildId) {
 
     const auto send = std::bind_front(SendGuildInformation, guildId, form.Content(), form.logo.Picture(),
                                       form.logo.Extension());
-    m_sendPicture.Run({.send = send,
+    m_sendPicture.Run({.deed = GuildDeed("edit guild", guildId),
+                       .send = send,
                        .done = [enter](const QByteArray&) { enter(); },
-                       .failed = enter,
-                       .reread = Action::NothingElse});
+                       .failed = enter});
 }
 
 }  // namespace Trovenna

@@ -19,13 +19,20 @@ GuildBalanceView::GuildBalanceView(Component* owner, const QString& name) : Cont
     inputField.edited.AddListener(this, [this](double) { ShowAmount(); });
     btnSwitchcurrency.clicked.AddListener(this, &GuildBalanceView::OnSwitchCurrency);
     btnWithdraw.clicked.AddListener(this, &GuildBalanceView::OnWithdraw);
+    Signals::Get<OnGuildRead>().AddListener(this, [this](const GuildRecord& guild) {
+        if (guild.id == _currentGuildRecord.id) ShowRevenue(guild);
+    });
+}
+
+void GuildBalanceView::ShowRevenue(const GuildRecord& record) {
+    _currentGuildRecord = record;
+    textOwningOrva.SetText(StringUtils::GetNumberFormatWithoutThousandComma(record.prize_orva));
+    textOwningTalin.SetText(StringUtils::GetNumberFormatWithoutThousandComma(record.prize_talin));
 }
 
 void GuildBalanceView::Init(const GuildRecord& record) {
-    _currentGuildRecord = record;
+    ShowRevenue(record);
     _currentCurrencyIndex = 0;
-    textOwningOrva.SetText(StringUtils::GetNumberFormatWithoutThousandComma(record.prize_orva));
-    textOwningTalin.SetText(StringUtils::GetNumberFormatWithoutThousandComma(record.prize_talin));
     inputField.SetAmount(0);
     UpdateCurrencyUI();
     ShowAmount();

@@ -30,6 +30,7 @@ public:
     double GetAmountOwningCurrency(const QString& code) const;
 
 private:
+    void ShowRevenue(const GuildRecord& record);
     void OnSwitchCurrency();
     void UpdateCurrencyUI();
     void ShowAmount();

@@ -111,20 +111,19 @@ void GuildSettingUpgrade::ConfirmToUpgradeGuild() {
 
     const QString price = "Upgrading your guild to the next level will cost " + UpgradeFee(level) +
                           ".\nDo you want to proceed?";
-    m_upgrade.Run({.question = Question{"Confirm Guild Upgrade", price, "Yes", "No", Opening::Over},
+    Deed deed = GuildDeed("upgrade guild", mGuildId);
+    deed.truth = deed.truth.And(Truth(this, std::bind_front(GuildApiHelper::GetGuildUpgradingInfo, mGuildId),
+                                      [this](const GuildUpgradingData& levels) { ShowLevels(levels); }));
+    m_upgrade.Run({.deed = deed,
+                   .question = Question{"Confirm Guild Upgrade", price, "Yes", "No", Opening::Over},
                    .send = std::bind_front(GuildApiHelper::UpgradeGuild, mGuildId),
                    .waiting = Action::Nothing,
                    .done = [this, level](const QByteArray&) { OnUpgraded(level.level); },
-                   .refused = [level](const QByteArray&) { ShowRequirements(level); },
-                   .reread = [this] { Reread(); }});
+                   .refused = [level](const QByteArray&) { ShowRequirements(level); }});
 }
 
 void GuildSettingUpgrade::OnUpgraded(const QString& level) {
     Signals::Get<UpgradeGuildSuccessfullyAsignal>().Dispatch(level);
-    Reread();
-}
-
-void GuildSettingUpgrade::Reread() {
     GuildController::Instance()->GetGuildDetailById(mGuildId);  // the fee has left its revenue
     Load();
 }

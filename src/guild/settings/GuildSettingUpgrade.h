@@ -48,7 +48,6 @@ private:
     void ControlEditUI(bool isEditUI);
     void ConfirmToUpgradeGuild();
     void OnUpgraded(const QString& level);
-    void Reread();
 
     int mGuildId = 0;
     std::optional<GuildUpgradingInfo> m_nextLevel;  ///< none while it is being read

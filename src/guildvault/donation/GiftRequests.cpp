@@ -10,14 +10,14 @@ namespace {
 
 /// Without a wallet action the server settles it by itself.
 template <class Body>
-Action::Steps Posting(void (*endpoint)(const Body&, const CallbackFor<GuildVaultDonation_Response>&),
+Action::Steps Posting(const Deed& deed,
+                      void (*endpoint)(const Body&, const CallbackFor<GuildVaultDonation_Response>&),
                       const Body& body, const QString& nameInLog, const QString& walletAction = {}) {
     const auto refused = [=](const QByteArray& answer) {
         Log::Error(nameInLog + " Callback error");
         ShowTransactionError(answer);
     };
-    Action::Steps steps{
-        .send = std::bind_front(endpoint, body), .refused = refused, .reread = Action::NothingElse};
+    Action::Steps steps{.deed = deed, .send = std::bind_front(endpoint, body), .refused = refused};
     if (walletAction.isEmpty())
         steps.toast = "Transaction successful.";
     else
@@ -36,21 +36,23 @@ QList<Line> AmountsAndKeys(const QList<Gift>& gifts) {
 
 Action::Steps ForCoins(int guildId, const QString& currency, double amount) {
     const GuildVaultDonationBody_Coin body{guildId, RaceItemRewardDetail_CurrencyDetail{amount, currency}};
-    return Posting(GuildApiHelper::PostGuildVaultCoinDonation, body, "Donate_Coin",
-                   currency == "SEKO" ? "donateCoin" : "");
+    return Posting({"give " + currency, guildId}, GuildApiHelper::PostGuildVaultCoinDonation, body,
+                   "Donate_Coin", currency == "SEKO" ? "donateCoin" : "");
 }
 
 Action::Steps ForItems(int guildId, GuildVaultItemType kind, const QList<Gift>& gifts) {
+    const Deed deed("give " + EnumName(kind), guildId);
     if (kind == GuildVaultItemType::NON_NFT)
-        return Posting(GuildApiHelper::PostGuildVaultNonNftDonation,
+        return Posting(deed, GuildApiHelper::PostGuildVaultNonNftDonation,
                        {guildId, AmountsAndKeys<RaceItemRewardDetail_BoosterDetail>(gifts)}, "Donate_NonNft");
     if (kind == GuildVaultItemType::NFT_TICKET)
-        return Posting(GuildApiHelper::PostGuildVaultNftTicketDonation,
+        return Posting(deed, GuildApiHelper::PostGuildVaultNftTicketDonation,
                        {guildId, AmountsAndKeys<GuildVaultDonationBody_NftTicketDetail>(gifts)},
                        "Donate_NffTicket", "donateNftTicket");
     QList<int> tokens;
     for (const Gift& gift : gifts) tokens << gift.key;
-    return Posting(GuildApiHelper::PostGuildVaultNftDonation, {guildId, tokens}, "Donate_Nft", "donateNft");
+    return Posting(deed, GuildApiHelper::PostGuildVaultNftDonation, {guildId, tokens}, "Donate_Nft",
+                   "donateNft");
 }
 
 }  // namespace Trovenna::GiftRequests

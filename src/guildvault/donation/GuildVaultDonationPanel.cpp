@@ -131,7 +131,7 @@ void GuildVaultDonationPanel::Confirm(GuildConfirmDonationPopupProperties questi
         if (kind == GuildVaultItemType::COIN && !isReadAnew) GameApp::Instance()->LoadUserResource(false);
         OnDonated(kind);
     };
-    steps.reread = [this, kind = mCurrentGuildVaultTab] { OnDonated(kind); };
+    steps.known = [this, kind = mCurrentGuildVaultTab] { OnDonated(kind); };
     question.ConfirmCallback = {this, [this, steps] {
                                     coins._goWaningForDonateSeko.SetShown(false);
                                     m_donation.Run(steps);

@@ -5,6 +5,7 @@
 #include "core/GameServerTime.h"
 #include "core/Messages.h"
 #include "guild/GuildController.h"
+#include "hub/create/DoubtfulRace.h"
 #include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
@@ -33,18 +34,12 @@ void GuildCreateRaceWindow::AddListeners() {
         _itemRewardInfoPanel.ResetItemRewardInfoSavedIfChangeMaxHorse(maxHorse);
         ShowRewardedPlaces();
     });
-    form.submitted.AddListener(this, [this] {
-        m_doubt.BeforeCreating(*GetGuildCreateRaceSettings().name,
-                               [this] { ShowPopupToConfirmCreateRace(); });
-    });
+    form.submitted.AddListener(this, &GuildCreateRaceWindow::ShowPopupToConfirmCreateRace);
 }
 
 void GuildCreateRaceWindow::OnPropertiesSet() {
     const int guildId = GameApp::Instance()->UserInfomation.guild_id;
-    if (std::exchange(m_guildId, guildId) != guildId) {
-        ResetPanel();  // nothing of another guild's vault stays
-        m_doubt.Forget();
-    }
+    if (std::exchange(m_guildId, guildId) != guildId) ResetPanel();  // nothing of another guild's vault stays
     ReadTerms();
     form.HideSubPanels();
     _itemRewardInfoPanel.Close();
@@ -74,6 +69,7 @@ GuildCreateRaceSettings GuildCreateRaceWindow::GetGuildCreateRaceSettings() cons
 
 void GuildCreateRaceWindow::ShowPopupToConfirmCreateRace() {
     const GuildCreateRaceSettings race = GetGuildCreateRaceSettings();
+    if (!m_action.MayBegin(Creation(race))) return;
     const RacePrice price = m_terms.PriceOf(race);
     Ask(m_terms.Confirmation(race, price),
         {this, [=, this] { CheckEnoughFeeFromGuildVaultToCreateRace(race, price); }});
@@ -89,28 +85,35 @@ void GuildCreateRaceWindow::CheckEnoughFeeFromGuildVaultToCreateRace(const Guild
         GuildController::Instance()->GetGuildDetailById(m_guildId);
         CreateRace(race);
     };
+    Deed deed = GuildDeed("transfer revenue", m_guildId);
+    deed.truth = deed.truth.And(m_terms.OfVault(m_guildId));
     m_action.Run(
-        {.question = GuildRaceTerms::TransferOffer(deposits),
+        {.deed = deed,
+         .question = GuildRaceTerms::TransferOffer(deposits),
          .send = std::bind_front(GuildApiHelper::PostDepositGuildRevenueIntoGuildVault, deposits, m_guildId),
          .waiting = Action::Nothing,
          .done = transferred,
-         .refused = TellRevenueTooLow,
-         .reread = [this] {
-             ReadTerms();
-             GuildController::Instance()->GetGuildDetailById(m_guildId);
-         }});
+         .refused = TellRevenueTooLow});
+}
+
+Deed GuildCreateRaceWindow::Creation(const GuildCreateRaceSettings& race) {
+    const Truth trace =
+        DoubtfulRace::LookFor(this, std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), *race.name,
+                              GameServerTime::Instance()->Milliseconds(), [=, this] { OnRaceFound(race); });
+    return {"create guild race", m_guildId, m_terms.OfVault(m_guildId), trace};
 }
 
 void GuildCreateRaceWindow::CreateRace(const GuildCreateRaceSettings& race) {
-    const auto lookForIt = [=, this, since = GameServerTime::Instance()->Milliseconds()] {
-        m_doubt.LookFor(
-            std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), *race.name, since,
-            [this] { CreateRaceCallback(); }, [this] { ReadTerms(); });
-    };
-    m_action.Run({.send = std::bind_front(GuildApiHelper::PostCreateRaceByGuild, m_guildId, race),
+    m_action.Run({.deed = Creation(race),
+                  .send = std::bind_front(GuildApiHelper::PostCreateRaceByGuild, m_guildId, race),
                   .waiting = Action::Nothing,
-                  .done = [this](const QByteArray&) { CreateRaceCallback(); },
-                  .reread = lookForIt});
+                  .done = [this](const QByteArray&) { CreateRaceCallback(); }});
+}
+
+/// After all. By now the master may have turned the form into another race.
+void GuildCreateRaceWindow::OnRaceFound(const GuildCreateRaceSettings& race) {
+    if (WriteRecord(race) == WriteRecord(GetGuildCreateRaceSettings())) return CreateRaceCallback();
+    DoubtfulRace::TellThatItStands(*race.name);
 }
 
 void GuildCreateRaceWindow::CreateRaceCallback() {

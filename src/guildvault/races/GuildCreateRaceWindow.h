@@ -2,7 +2,6 @@
 
 #include "guildvault/races/GuildRaceTerms.h"
 #include "guildvault/rewards/GuildCreateRaceItemRewardSettingPanel.h"
-#include "hub/create/DoubtfulRace.h"
 #include "hub/create/RaceForm.h"
 #include "kit/Action.h"
 #include "routes/GuildRoutes.h"
@@ -29,7 +28,9 @@ private:
     void CheckEnoughFeeFromGuildVaultToCreateRace(const GuildCreateRaceSettings& race,
                                                   const RacePrice& price);
     void CreateRace(const GuildCreateRaceSettings& race);
+    Deed Creation(const GuildCreateRaceSettings& race);
     void CreateRaceCallback();
+    void OnRaceFound(const GuildCreateRaceSettings& race);
 
     Button _btnClose{this, "_btnClose"};
     RaceForm form{this, "form", RaceForm::Guild};
@@ -41,7 +42,6 @@ private:
     int m_guildId = 0;
     GuildRaceTerms m_terms{this};
     Action m_action{this, {&form._btnCreateRace}};  ///< the transfer, and then the creation
-    DoubtfulRace m_doubt{this};
 };
 
 }  // namespace Trovenna

@@ -39,15 +39,19 @@ void GuildJoinRequirementsWindow::OnEdit() {
 void GuildJoinRequirementsWindow::OnSave() {
     const GuildCreateRaceConditionInfo conditions{_ipfHorseInGuild.Amount(),
                                                   _ipfTotalNormalRacesJoined.Amount()};
+    const Truth requirements(
+        this, std::bind_front(GuildApiHelper::GetConditionsToJoinGuildRace, Properties().GuildId),
+        [this](const GuildCreateRaceConditionInfo& conditions) { UpdateUI(conditions); });
     const auto stored = [this](const QByteArray& answer) {
         if (const auto conditions = DataIn<GuildCreateRaceConditionResponse>(answer)) UpdateUI(*conditions);
         SwitchUI(false);
     };
-    m_save.Run({.send = std::bind_front(GuildApiHelper::PostConditionsToJoinGuildRace, Properties().GuildId,
+    m_save.Run({.deed = {"join requirements", Properties().GuildId, requirements},
+                .send = std::bind_front(GuildApiHelper::PostConditionsToJoinGuildRace, Properties().GuildId,
                                         conditions),
                 .waiting = Action::Nothing,
                 .done = stored,
-                .reread = [this] { OnPropertiesSet(); }});
+                .known = [this] { SwitchUI(false); }});
 }
 
 void GuildJoinRequirementsWindow::SwitchUI(bool isSwitchToEditMode) {

@@ -12,6 +12,8 @@ using FunctionUtils::GetIconCurrency;
 using GameConstant::ORVA_NEW;
 using GameConstant::TALIN_NEW;
 
+const ParameterTable AllCoins{{"page", 1}, {"limit", 100}};
+
 constexpr char FeeTerms[] =
     "1. Races created by users will be published immediately.\n"
     "2. Your guild can create one race at a time, with a daily limit of <color=#E8A106>%1</color> races.\n"
@@ -31,13 +33,22 @@ void GuildRaceTerms::FetchDataForCreatingRace(int guildId) {
     GuildApiHelper::GetFeeToCreateRaceByGuild(
         m_feeReading.Into(Reading::Quiet, [this](const auto& table) { m_fees = table.fee_create_race; }));
 
-    const auto takeCoins = [this](const GuildVaultCoinRewardInfo& page) {
-        m_vault.clear();
-        for (const GuildVaultCoinRewardRecord& coin : page.records)
-            m_vault[coin.coin_type] = Decimal::FromDouble(coin.quantity) - Decimal::FromDouble(coin.in_use);
-    };
-    GuildApiHelper::GetGuildVaultCoinReward(guildId, {{"page", 1}, {"limit", 100}},
-                                            m_coinReading.Into(Reading::Quiet, takeCoins));
+    GuildApiHelper::GetGuildVaultCoinReward(
+        guildId, AllCoins, m_coinReading.Into(Reading::Quiet, [this](const auto& page) { TakeCoins(page); }));
+}
+
+Truth GuildRaceTerms::OfVault(int guildId) {
+    return Truth(m_owner, std::bind_front(GuildApiHelper::GetGuildVaultCoinReward, guildId, AllCoins),
+                 [this](const GuildVaultCoinRewardInfo& page) {
+                     m_coinReading.Drop();
+                     TakeCoins(page);
+                 });
+}
+
+void GuildRaceTerms::TakeCoins(const GuildVaultCoinRewardInfo& page) {
+    m_vault.clear();
+    for (const GuildVaultCoinRewardRecord& coin : page.records)
+        m_vault[coin.coin_type] = Decimal::FromDouble(coin.quantity) - Decimal::FromDouble(coin.in_use);
 }
 
 Question GuildRaceTerms::Confirmation(const GuildCreateRaceSettings& race, const RacePrice& price) const {

@@ -6,6 +6,7 @@
 #include "hub/create/RacePrice.h"
 #include "kit/Questions.h"
 #include "kit/Reading.h"
+#include "kit/deeds/Truth.h"
 
 namespace Trovenna {
 
@@ -16,10 +17,11 @@ public:
     using Deposits = QList<GuildDepositFromGuildRevenue_Info>;
 
     explicit GuildRaceTerms(Referable* owner)
-        : m_limitReading(owner), m_feeReading(owner), m_coinReading(owner) {}
+        : m_owner(owner), m_limitReading(owner), m_feeReading(owner), m_coinReading(owner) {}
 
     /// Asks the server anew. Where it doesn't tell, what is known stays.
     void FetchDataForCreatingRace(int guildId);
+    Truth OfVault(int guildId);  ///< what it can pay with
 
     RacePrice PriceOf(const GuildCreateRaceSettings& race) const { return RacePrice::Of(race, m_fees); }
     Question Confirmation(const GuildCreateRaceSettings& race, const RacePrice& price) const;
@@ -30,6 +32,9 @@ public:
     void Book(const Deposits& deposits);  ///< they have been made
 
 private:
+    void TakeCoins(const GuildVaultCoinRewardInfo& page);
+
+    Referable* m_owner;
     Reading m_limitReading, m_feeReading, m_coinReading;
     QList<GuildCreateRaceLimitInfo> m_limits;
     QList<FeeCreateRaceInfo> m_fees;

@@ -144,7 +144,11 @@ void GuildRewardPackageSettingPanel::OnSave() {
         m_saved();
         OnClose();
     };
-    m_saving.Run({.send = send, .done = done, .refused = ShowTemplateRefusal, .reread = m_saved});
+    m_saving.Run({.deed = {"save template", mRewardPackageId},
+                  .send = send,
+                  .done = done,
+                  .refused = ShowTemplateRefusal,
+                  .known = m_saved});
 }
 
 }  // namespace Trovenna

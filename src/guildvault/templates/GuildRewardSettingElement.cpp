@@ -26,13 +26,14 @@ void GuildRewardSettingElement::UpdateContent(const std::shared_ptr<GuildRewardS
 void GuildRewardSettingElement::OnDelete() {
     const int id = m_shown->RewardSettingsRecord.id;
     if (id <= 0) return;
-    m_deletion.Run({.question = Question{"Confirm", "Are you sure you want to delete this reward template?",
+    m_deletion.Run({.deed = {"delete template", id},
+                    .question = Question{"Confirm", "Are you sure you want to delete this reward template?",
                                          "Yes", "No"},
                     .send = std::bind_front(GuildApiHelper::PostDeleteRewardPackage, id),
                     .waiting = Action::Nothing,
                     .done = [deleted = m_shown->DeleteCallback](const QByteArray&) { deleted(); },
                     .refused = [](const QByteArray&) {},
-                    .reread = m_shown->DeleteCallback});
+                    .known = m_shown->DeleteCallback});
 }
 
 }  // namespace Trovenna

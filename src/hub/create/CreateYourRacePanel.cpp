@@ -4,12 +4,13 @@
 #include "core/GameApp.h"
 #include "core/GameServerTime.h"
 #include "core/Messages.h"
+#include "hub/create/DoubtfulRace.h"
 
 namespace Trovenna {
 
 void CreateYourRacePanel::Listen() {
     SetShown(false);
-    submitted.AddListener(this, &CreateYourRacePanel::OnSubmitted);
+    submitted.AddListener(this, &CreateYourRacePanel::AskToCreate);
     _btnClose.clicked.AddListener(this, [this] { SetShown(false); });
 }
 
@@ -19,22 +20,23 @@ void CreateYourRacePanel::Show() {
     SetShown(true);
 }
 
-void CreateYourRacePanel::OnSubmitted() {
-    m_doubt.BeforeCreating(*GetUserCreateRaceSettings().name, [this] { AskToCreate(); });
-}
-
 void CreateYourRacePanel::AskToCreate() {
     if (!m_terms.IsComplete()) m_terms.Refresh();  // for a player who goes back and asks again
     const CreateRaceSettings race = GetUserCreateRaceSettings();
-    const auto lookForIt = [=, this, since = GameServerTime::Instance()->Milliseconds()] {
-        m_doubt.LookFor(
-            MainMenuApiHelper::GetListRacesCreatedByUser, *race.name, since, [this] { OnRaceCreated(); },
-            [] {});
-    };
-    m_create.Run({.question = m_terms.For(race),
+    const Truth trace =
+        DoubtfulRace::LookFor(this, MainMenuApiHelper::GetListRacesCreatedByUser, *race.name,
+                              GameServerTime::Instance()->Milliseconds(), [=, this] { OnRaceFound(race); });
+    m_create.Run({.deed = {"create race", 0, {}, trace},
+                  .question = m_terms.For(race),
                   .send = [race](const auto& answer) { MainMenuApiHelper::PostUserCreateRace(race, answer); },
-                  .done = [this](const QByteArray&) { OnRaceCreated(); },
-                  .reread = lookForIt});
+                  .done = [this](const QByteArray&) { OnRaceCreated(); }});
+}
+
+/// After all. By now the player may have turned the form into another race.
+void CreateYourRacePanel::OnRaceFound(const CreateRaceSettings& race) {
+    if (WriteRecord(race) == WriteRecord(GetUserCreateRaceSettings())) return OnRaceCreated();
+    CreateRaceSuccessfullyCallback();
+    DoubtfulRace::TellThatItStands(*race.name);
 }
 
 void CreateYourRacePanel::OnRaceCreated() {

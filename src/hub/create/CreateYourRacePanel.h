@@ -1,6 +1,5 @@
 #pragma once
 
-#include "hub/create/DoubtfulRace.h"
 #include "hub/create/RaceCreationTerms.h"
 #include "hub/create/RaceForm.h"
 #include "kit/Action.h"
@@ -22,15 +21,14 @@ public:
 
 private:
     void Listen();
-    void OnSubmitted();
     void AskToCreate();
     void OnRaceCreated();
+    void OnRaceFound(const CreateRaceSettings& race);
 
     Button _btnClose{this, "_btnClose"};
 
     RaceCreationTerms m_terms{this};
     Action m_create{this, {&_btnCreateRace}};
-    DoubtfulRace m_doubt{Owner()};
 };
 
 }  // namespace Trovenna

@@ -7,43 +7,43 @@
 
 namespace Trovenna {
 
-void DoubtfulRace::LookFor(const List& list, const QString& name, qint64 since,
-                           const std::function<void()>& stands, const std::function<void()>& missing) {
-    constexpr qint64 Minute = 60'000;  // an opening is picked by the minute
-    m_name = name.trimmed();
-    m_list = list;
-    m_isIt = [=, name = m_name, player = NetworkManager::Instance()->UserInfo().user_id](const Record& race) {
+namespace {
+
+constexpr qint64 Minute = 60'000;  // an opening is picked by the minute
+
+struct Search {
+    Referable* owner;
+    DoubtfulRace::List list;
+    QString name;
+    qint64 since;
+    int player;
+    std::function<void()> stands;
+
+    bool IsIt(const Record& race) const {
         return race.author.id == player && race.name.trimmed() == name && race.public_at >= since - Minute;
-    };
-    m_stands = stands;
-    Look(RaceStatus::OPEN, stands, missing);
+    }
+    Truth Among(const QString& status) const {
+        const ParameterTable query{{"limit", 50}, {"page", 1}, {"status", status}, {"search", name}};
+        const auto take = [=, *this](const RaceListData& page) {
+            const bool isThere = std::ranges::any_of(page.records, std::bind_front(&Search::IsIt, this));
+            if (isThere) stands();
+            const bool mayBeFull = !isThere && status == RaceStatus::OPEN;
+            return mayBeFull ? Among(RaceStatus::CLOSE) : Truth();
+        };
+        return Truth(owner, std::bind_front(list, query), take);
+    }
+};
+
+}  // namespace
+
+Truth DoubtfulRace::LookFor(Referable* owner, const List& list, const QString& name, qint64 since,
+                            const std::function<void()>& stands) {
+    const int player = NetworkManager::Instance()->UserInfo().user_id;
+    return Search{owner, list, name.trimmed(), since, player, stands}.Among(RaceStatus::OPEN);
 }
 
-void DoubtfulRace::BeforeCreating(const QString& name, const std::function<void()>& create) {
-    if (m_name.isEmpty()) return create();
-    const auto tell = [=, this, old = m_name] {
-        ShowMessage("Information", "Your race " + RichText::Escape(old) + " has been created after all.",
-                    {m_owner, create});
-    };
-    Look(RaceStatus::OPEN, m_name == name.trimmed() ? m_stands : tell, create);
-}
-
-void DoubtfulRace::Forget() {
-    m_reading.Drop();
-    m_name.clear();
-}
-
-void DoubtfulRace::Look(const QString& status, const std::function<void()>& stands,
-                        const std::function<void()>& missing) {
-    const auto take = [=, this](const RaceListData& page) {
-        const bool isThere = std::ranges::any_of(page.records, m_isIt);
-        if (!isThere && status == RaceStatus::OPEN)
-            return Look(RaceStatus::CLOSE, stands, missing);  // it may be full
-        m_name.clear();
-        isThere ? stands() : missing();
-    };
-    m_list({{"limit", 50}, {"page", 1}, {"status", status}, {"search", m_name}},
-           m_reading.Into(m_owner->IsActive() ? Reading::Covered : Reading::Quiet, take));
+void DoubtfulRace::TellThatItStands(const QString& name) {
+    ShowMessage("Information", "Your race " + RichText::Escape(name) + " has been created after all.");
 }
 
 }  // namespace Trovenna

@@ -52,15 +52,16 @@ void GateJoin::CheckPassword() {
         ClosePopup(ScreenIds::RacePassword);
         LoadHorses();
     };
-    m_check.Run(
-        {.send =
-             [=](const auto& answer) {
-                 MainMenuApiHelper::CheckPassword(raceId, {{"password", password}}, answer);
-             },
-         .done = unlock,
-         .refused =
-             [](const QByteArray& body) { Signals::Get<WarningInputSignal>().Dispatch(ServerMessage(body)); },
-         .reread = Action::NothingElse});
+    m_check.Run({.deed = Deed::Asking("check password", raceId),
+                 .send =
+                     [=](const auto& answer) {
+                         MainMenuApiHelper::CheckPassword(raceId, {{"password", password}}, answer);
+                     },
+                 .done = unlock,
+                 .refused =
+                     [](const QByteArray& body) {
+                         Signals::Get<WarningInputSignal>().Dispatch(ServerMessage(body));
+                     }});
 }
 
 /// Goes on until a page has a horse that may run, or the player has turned to something else.

@@ -9,6 +9,7 @@
 #include "hub/detail/HorseDetailElement.h"
 #include "hub/detail/WayToCourse.h"
 #include "hub/detail/WaysBack.h"
+#include "kit/deeds/Truths.h"
 #include "kit/race/Cancellation.h"
 
 namespace Trovenna {
@@ -208,12 +209,12 @@ void MainMenuRaceDetailWindow::OnCancelRace() {
         m_feed.Reload();
         GameApp::Instance()->LoadUserResource(false);
     };
-    m_withdraw.Run(
-        {.question = Question{"Information", "Do you want to cancel this race?"},
-         .send = [id = Race().id](const auto& answer) { MainMenuApiHelper::GetCancelRace(id, answer); },
-         .done = withdrawn,
-         .refused = [reload](const QByteArray& body) { ShowRefusal(body, reload); },
-         .reread = reload});
+    const int id = Race().id;
+    m_withdraw.Run({.deed = {"withdraw from race", id, Truths::OfRace(id)},
+                    .question = Question{"Information", "Do you want to cancel this race?"},
+                    .send = [id](const auto& answer) { MainMenuApiHelper::GetCancelRace(id, answer); },
+                    .done = withdrawn,
+                    .refused = [reload](const QByteArray& body) { ShowRefusal(body, reload); }});
 }
 
 void MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser() {
@@ -229,7 +230,8 @@ void MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser() {
         .cancel = "No",
         .opening = Opening::Over,
         .isLeftAligned = true};
-    const auto send = [this, id = Race().id](const RequestCallback& answer) {
+    const int id = Race().id;
+    const auto send = [this, id](const RequestCallback& answer) {
         m_raceToDelete = id;
         MainMenuApiHelper::PostCancelRaceCreatedByUser(id, answer);
     };
@@ -237,11 +239,15 @@ void MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser() {
         m_raceToDelete = 0;
         ShowRefusal(body);
     };
-    m_delete.Run({.question = question,
+    const auto leave = [this, id] {
+        if (m_raceToDelete == id && Race().id == id) OnGoBackMenu();
+    };
+    m_delete.Run({.deed = {"delete race", id, Truths::OfRace(id, {this, leave})},
+                  .question = question,
                   .send = send,
                   .done = [this](const QByteArray&) { OnGoBackMenu(); },
                   .refused = refused,
-                  .reread = [this] { m_feed.Reload(Reading::Quiet); }});
+                  .known = [this] { m_raceToDelete = 0; }});
 }
 
 void MainMenuRaceDetailWindow::OpenResultPage(QString RaceResultContractData::*link, const QString& site) {

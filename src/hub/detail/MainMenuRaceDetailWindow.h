@@ -71,7 +71,7 @@ private:
     bool _isShownMessageRaceHasBeenCanceled = false;
     int m_raceToDelete = 0;  ///< the player has asked for it, and wasn't refused
 
-    RaceFeed m_feed;
+    RaceFeed m_feed{*this};
     GateJoin m_join;
     Reading m_resultPage{this, Reading::Here};
     Reading m_wayBack{this, Reading::Here};

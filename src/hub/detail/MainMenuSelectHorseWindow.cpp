@@ -8,6 +8,7 @@
 #include "engine/device/Services.h"
 #include "hub/detail/WaysBack.h"
 #include "kit/Texts.h"
+#include "kit/deeds/Truths.h"
 #include "routes/EconomyRoutes.h"
 #include "routes/ProfileRoutes.h"
 
@@ -56,6 +57,9 @@ void MainMenuSelectHorseWindow::AddListeners() {
     });
     Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, [this] {
         if (IsActive()) UpdateHorseDetailData(m_currentHorseId);
+    });
+    Signals::Get<OnHorseRead>().AddListener(this, [this](const HorseDetailData& horse) {
+        if (m_offers.contains(horse.id)) Update(horse);
     });
 }
 
@@ -155,15 +159,19 @@ void MainMenuSelectHorseWindow::ShowEnergy() {
     sheet.btnAddEnergy.SetInteractable(left > 0);
 }
 
+void MainMenuSelectHorseWindow::Update(const HorseDetailData& horse) {
+    Keep(horse);
+    if (horse.id == m_currentHorseId) ShowHorse(horse.id);
+}
+
 void MainMenuSelectHorseWindow::UpdateHorseDetailData(int horseId, Reading::Manner manner) {
     if (!horseId) return;
     const auto again = [=, this] {
-        m_horseRetry.Again([=, this] { UpdateHorseDetailData(horseId, Reading::Quiet); });
+        m_horseRetry.Again([=, this] { UpdateHorseDetailData(horseId, Reading::Silent); });
     };
     const auto take = [this](const HorseDetailData& horse) {
         m_horseRetry.Reset();
-        Keep(horse);
-        if (horse.id == m_currentHorseId) ShowHorse(horse.id);
+        Update(horse);
     };
     MainMenuApiHelper::GetHorseById(horseId, m_horseReading.Into(manner, take, again));
 }
@@ -189,11 +197,12 @@ void MainMenuSelectHorseWindow::OnSelectHorse() {
     if (Properties().IsLock) entry["password"] = Properties().Password;
 
     const Callback<> goBack{this, &MainMenuSelectHorseWindow::OnGoBackMenu};
-    m_join.Run({.question = Question{"Information", JoinQuestion()},
+    m_join.Run({.deed = {"enter race", raceId, Truths::OfRace(raceId)},
+                .question = Question{"Information", JoinQuestion()},
                 .send = [=](const auto& answer) { MainMenuApiHelper::GetJoinRace(raceId, entry, answer); },
                 .done = [=](const QByteArray&) { goBack(); },
                 .refused = [=](const QByteArray& body) { ShowRefusal(body, goBack); },
-                .reread = goBack});
+                .known = goBack});
 }
 
 /// The race's window below reads its race anew.

@@ -54,6 +54,7 @@ private:
     void ShowHorse(int horseId);
     void ShowPlaceInStrip();
     void ShowEnergy();
+    void Update(const HorseDetailData& horse);
     void UpdateHorseDetailData(int horseId, Reading::Manner manner = Reading::Told);
     QString JoinQuestion() const;
 

@@ -19,15 +19,21 @@ auto ProgressOf(auto& race) {
 
 }  // namespace
 
-RaceFeed::RaceFeed() {
+RaceFeed::RaceFeed(Component& window) : m_retry(window) {
     Signals::Get<OnReloadListRunTime>().AddListener(this, &RaceFeed::OnReloadRunTime);
     Signals::Get<OnLoadSpecialRaceStatusRealTime>().AddListener(this, &RaceFeed::OnReloadRunTime);
     Signals::Get<OnUpdateWeatherRealTimeSignal>().AddListener(this, &RaceFeed::OnUpdateWeatherRealTime);
     Signals::Get<OnReloadGateRunTime>().AddListener(this, [this](const RaceGateStatus& push) {
         if (Follows(push.raceId)) Fetch(&Due::gates);
     });
-    Signals::Get<OnSocketConnectedSignal>().AddListener(this,
-                                                        [this] { Reload(); });  // for what it has missed
+    Signals::Get<OnSocketConnectedSignal>().AddListener(
+        this, [this] { Reload(Reading::Silent); });  // for what it has missed
+    Signals::Get<OnRaceRead>().AddListener(this, [this](const RaceDetailData& fresh) {
+        if (!Follows(fresh.id)) return;
+        m_reading.Drop();
+        m_due.whole = true;
+        Take(fresh);
+    });
 }
 
 void RaceFeed::Follow(std::shared_ptr<RaceDetailData> race) {
@@ -44,6 +50,7 @@ void RaceFeed::Stop() {
     m_race.reset();
     m_due = {};
     m_reading.Drop();
+    m_retry.Reset();
 }
 
 void RaceFeed::Reload(Reading::Manner manner) {
@@ -68,14 +75,21 @@ void RaceFeed::OnUpdateWeatherRealTime(const WeatherRecord& weather) {
 
 void RaceFeed::Fetch(bool Due::*reason) {
     m_due.*reason = true;
+    Fetch();
+}
+
+void RaceFeed::Fetch() {
     const auto take = [this](const RaceDetailData& fresh) { Take(fresh); };
     const auto fail = [this] {
+        m_due.manner = Reading::Silent;
+        m_retry.Again([this] { Fetch(); });
         if (m_due.whole) unreadable.Dispatch();
     };
     MainMenuApiHelper::GetRaceById(m_race->id, m_reading.Into(m_due.manner, take, fail));
 }
 
 void RaceFeed::Take(const RaceDetailData& fresh) {
+    m_retry.Reset();
     const Due due = std::exchange(m_due, {});
     if (due.whole || due.gates)
         *m_race = fresh;

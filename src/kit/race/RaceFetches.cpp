@@ -7,7 +7,7 @@ namespace Trovenna {
 void RaceFetches::Fetch(int raceId, std::function<void(RaceDetailData&)> got) {
     std::erase_if(m_readings, [](const auto& entry) { return !entry.second.IsRunning(); });
     Reading& reading = m_readings.try_emplace(raceId, m_owner).first->second;
-    MainMenuApiHelper::GetRaceById(raceId, reading.Into(Reading::Quiet, std::move(got)));
+    MainMenuApiHelper::GetRaceById(raceId, reading.Into(Reading::Silent, std::move(got)));
 }
 
 void RaceFetches::Drop(int raceId) {

@@ -40,22 +40,25 @@ void MailBoxController::SendAPIChangeEmailpage(EmailType type, int page, const C
     SendAPIGetEmail(query, callback);
 }
 
-/// Among all mails from this page on: one that has been read is no longer on a page of unread ones, but stays
-/// in sight. `gone` runs when it isn't there.
-void MailBoxController::ReadAgain(int id, int page, const Callback<>& gone) {
-    const auto take = [=, this](const MailBoxData& data) {
+/// Among all mails from this page on, one page a second: one that has been read is no longer on a page of
+/// unread ones, but stays in sight. `gone` runs when the last page has come without it.
+Truth MailBoxController::LookFor(int id, int page, const Callback<>& gone, int pagesLeft) {
+    const auto take = [=, this](const MailBoxData& data) -> Truth {
         const std::shared_ptr<Email> mail = GetMailById(id);
-        if (!mail) return;  // the player has left the page
+        if (!mail) return {};  // the player has left the page
         const auto fresh = std::ranges::find(data.records, id, &EmailRecord::id);
-        if (fresh == data.records.end()) {
-            const bool isLast = data.records.isEmpty() || page >= data.total_page;
-            return isLast ? gone() : ReadAgain(id, page + 1, gone);
+        if (fresh != data.records.end()) {
+            *mail = Email(*fresh);
+            Signals::Get<OnInitContent>().Dispatch();
+        } else if (data.records.isEmpty() || page >= data.total_page) {
+            gone();
+        } else if (pagesLeft > 1) {
+            return LookFor(id, page + 1, gone, pagesLeft - 1).After(1);
         }
-        *mail = Email(*fresh);
-        Signals::Get<OnInitContent>().Dispatch();
+        return {};
     };
     const ParameterTable query{{"limit", MailsOnAPage}, {"page", page}, {"type", m_query.Value("type")}};
-    MainMenuApiHelper::GetUserEmail(query, Read(this, Reading::Quiet, take));
+    return Truth(this, std::bind_front(MainMenuApiHelper::GetUserEmail, query), take);
 }
 
 void MailBoxController::Init(const MailBoxData& data) {
@@ -101,14 +104,12 @@ void MailBoxController::SendAPIDeleteEmail(int id, const Callback<>& callback) {
         GetNumberOfUnread();
         callback();
     };
-    // An earlier deletion may have been done without an answer.
-    const auto reread = [=, this] { ReadAgain(id, 1, {this, forget}); };
     m_deletions.try_emplace(id, this).first->second.Run(
-        {.send = std::bind_front(MainMenuApiHelper::DeleteEmail, id),
+        {.deed = {"delete mail", id, LookFor(id, 1, {this, forget})},
+         .send = std::bind_front(MainMenuApiHelper::DeleteEmail, id),
          .waiting = Action::Nothing,
          .done = [forget](const QByteArray&) { forget(); },
-         .refused = [reread](const QByteArray&) { reread(); },
-         .reread = reread});
+         .refused = [](const QByteArray&) {}});
 }
 
 void MailBoxController::SendAPIClaimRewardEmail(int id, const Callback<>& callback) {
@@ -117,14 +118,12 @@ void MailBoxController::SendAPIClaimRewardEmail(int id, const Callback<>& callba
         GameApp::Instance()->LoadUserResource(false);  // its own toast would take the place of this one
         callback();
     };
-    // An earlier claim may have been paid without an answer.
-    const auto reread = [=, this] { ReadAgain(id, m_query.Value("page").ToInt()); };
     m_claims.try_emplace(id, this).first->second.Run(
-        {.send = std::bind_front(MainMenuApiHelper::ClaimRewardInEmail, id),
+        {.deed = {"claim gift", id, LookFor(id, m_query.Value("page").ToInt())},
+         .send = std::bind_front(MainMenuApiHelper::ClaimRewardInEmail, id),
          .waiting = Action::Nothing,
          .done = tell,
-         .refused = [reread](const QByteArray&) { reread(); },
-         .reread = reread});
+         .refused = [](const QByteArray&) {}});
 }
 
 Routine MailBoxController::TellOfClaim() {

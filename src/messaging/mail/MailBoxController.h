@@ -37,7 +37,7 @@ public:
 
 private:
     void Init(const MailBoxData& data);
-    void ReadAgain(int id, int page, const Callback<>& gone = {});
+    Truth LookFor(int id, int page, const Callback<>& gone = {}, int pagesLeft = 10);
     RequestCallback OnSuccess(const QString& operation, const Callback<>& callback);
     Routine TellOfClaim();
 

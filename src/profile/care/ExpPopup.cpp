@@ -13,6 +13,9 @@ namespace Trovenna {
 void ExpPopup::AddListeners() {
     m_btnCancel.clicked.AddListener(this, &ExpPopup::UI_Close);
     m_btnLevelUp.clicked.AddListener(this, &ExpPopup::AskToLevelUp);
+    Signals::Get<OnHorseRead>().AddListener(this, [this](const HorseDetailData& horse) {
+        if (horse.id == Properties().HorseId) Offer(horse.level, Properties().LevelUpCost);
+    });
 }
 
 void ExpPopup::OnPropertiesSet() {
@@ -33,21 +36,37 @@ void ExpPopup::OnPropertiesSet() {
     m_btnLevelUp.SetInteractable(missing <= 0 && !FunctionUtils::IsGreaterThan(offer.LevelUpCost, balance));
 }
 
+void ExpPopup::Offer(const Level& level, double fee) {
+    Properties() = ExpPopupProperties(Properties().HorseId, level, fee);
+    if (IsOpen()) OnPropertiesSet();
+}
+
 void ExpPopup::AskToLevelUp() {
     const int id = Properties().HorseId;
+    const auto takeFee = [this, id](const HorseFeeDetail& fee) {
+        if (id != Properties().HorseId) return;
+        Properties().LevelUpCost = fee.fee;
+        if (IsOpen()) OnPropertiesSet();
+    };
+    const Truth price(this, std::bind_front(MainMenuApiHelper::GetFeeToUpHorseLevel, id), takeFee);
     const auto celebrate = [id](const QByteArray&) {
         GameApp::Instance()->LoadUserResource(false);
         Signals::Get<ReloadHoreDataSignal>().Dispatch(id);
     };
+    const auto takeHorse = [price](const HorseDetailData& horse) {
+        Signals::Get<OnHorseRead>().Dispatch(horse);
+        return price;  // of the level that it has by now
+    };
     m_levelUp.Run(
-        {.question =
+        {.deed = {"level up", id,
+                  Truth(this, std::bind_front(MainMenuApiHelper::GetHorseById, id), takeHorse)},
+         .question =
              Question{"LEVEL UP",
                       QString("You need to pay %1 ORVA to upgrade.\nOK?").arg(m_txtEHtcCost.GetText())},
          .send = [id](const RequestCallback& answer) { MainMenuApiHelper::LevelUpHorse(id, answer); },
          .toast = "Level up succesful!",
          .done = celebrate,
-         .refused = [](const QByteArray&) {},
-         .reread = [] { Signals::Get<ReloadCurrentHorseSignal>().Dispatch(); }});
+         .refused = [](const QByteArray&) {}});
 }
 
 }  // namespace Trovenna

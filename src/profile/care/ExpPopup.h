@@ -32,6 +32,7 @@ class ExpPopup : public AWindowController<ExpPopupProperties> {
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
+    void Offer(const Level& level, double fee);
     void AskToLevelUp();
 
     Text m_textLevel{this, "m_textLevel"};

@@ -5,6 +5,7 @@
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "engine/data/NumberText.h"
+#include "kit/deeds/Truths.h"
 #include "profile/care/ChangeHorseNamePopUp.h"
 #include "routes/HubRoutes.h"
 #include "ui/ScreenIds.h"
@@ -35,15 +36,16 @@ void HorseRenaming::OnEditHorseName(int horseId, const QString& name) {
 void HorseRenaming::ValidateName(int horseId, const QString& fee) {
     const QString name = valueToChange;
     if (name.isEmpty()) return;
-    m_validation.Run(
-        {.send =
-             [=](const RequestCallback& answer) {
-                 MainMenuApiHelper::ValidateHorseName(horseId, {{"name", name}}, answer);
-             },
-         .done = [=, this](const QByteArray&) { ChangeHorseName(horseId, name, fee); },
-         .refused =
-             [](const QByteArray& body) { Signals::Get<WarningInputSignal>().Dispatch(ServerMessage(body)); },
-         .reread = Action::NothingElse});
+    m_validation.Run({.deed = Deed::Asking("validate name"),
+                      .send =
+                          [=](const RequestCallback& answer) {
+                              MainMenuApiHelper::ValidateHorseName(horseId, {{"name", name}}, answer);
+                          },
+                      .done = [=, this](const QByteArray&) { ChangeHorseName(horseId, name, fee); },
+                      .refused =
+                          [](const QByteArray& body) {
+                              Signals::Get<WarningInputSignal>().Dispatch(ServerMessage(body));
+                          }});
 }
 
 void HorseRenaming::ChangeHorseName(int horseId, const QString& name, const QString& fee) {
@@ -51,14 +53,14 @@ void HorseRenaming::ChangeHorseName(int horseId, const QString& name, const QStr
         m_renamed();
         GameApp::Instance()->LoadUserResource(false);
     };
-    m_change.Run({.question = Question{"CONFIRM", "You need to pay " + fee + " ORVA to continue.\n OK?"},
+    m_change.Run({.deed = {"rename horse", horseId, Truths::OfHorse(horseId)},
+                  .question = Question{"CONFIRM", "You need to pay " + fee + " ORVA to continue.\n OK?"},
                   .send =
                       [=](const RequestCallback& answer) {
                           MainMenuApiHelper::ChangeHorseName(horseId, {{"name", name}}, answer);
                       },
                   .toast = "Change horse name successfully!",
-                  .done = done,
-                  .reread = m_renamed});
+                  .done = done});
 }
 
 }  // namespace Trovenna

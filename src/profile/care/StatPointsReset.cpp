@@ -5,6 +5,7 @@
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "kit/Texts.h"
+#include "kit/deeds/Truths.h"
 #include "profile/care/ResetHorseStatsPointPopup.h"
 #include "profile/horse/StatPoints.h"
 #include "ui/ScreenIds.h"
@@ -95,12 +96,12 @@ void StatPointsReset::Send() {
         ShowMessage("Information", "You have reset your horse's points successfully");
     };
     ClosePopup(ScreenIds::ResetHorseStatsPointPopup);
-    m_reset.Run({.send =
+    m_reset.Run({.deed = {"reset points", m_horseId, Truths::OfHorse(m_horseId)},
+                 .send =
                      [id = m_horseId](const RequestCallback& answer) {
                          MainMenuApiHelper::PostResetHorseStatsPoint(id, answer);
                      },
-                 .done = done,
-                 .reread = m_done});
+                 .done = done});
 }
 
 }  // namespace Trovenna

@@ -23,6 +23,7 @@ HorseProfile::HorseProfile(Component* window, const QString& name, Naming naming
     Clear();
     Signals::Get<ReloadHoreDataSignal>().AddListener(this, &HorseProfile::ReloadHoreData);
     Signals::Get<ReloadCurrentHorseSignal>().AddListener(this, &HorseProfile::Reload);
+    Signals::Get<OnHorseRead>().AddListener(this, &HorseProfile::Update);
     m_btnExp.clicked.AddListener(this, &HorseProfile::OnUpHorseLevel);
     m_btnEditHorseName.clicked.AddListener(
         this, [this] { m_renaming.OnEditHorseName(m_currentHorse->id, HorseName()); });
@@ -54,7 +55,7 @@ void HorseProfile::Fetch(int horseId, Busy busy, Reading::Manner manner) {
     };
     const auto again = [this, horseId] {
         stats.KeepPoints();
-        Fetch(horseId, {}, Reading::Quiet);
+        Fetch(horseId, {}, Reading::Silent);
     };
     const auto fail = [this, again] {
         fetched.Dispatch();
@@ -68,6 +69,15 @@ void HorseProfile::Reload() {
     if (m_currentHorse && Owner()->IsActive()) Fetch(m_currentHorse->id);
 }
 
+/// The points that the player is about to spend stay where they still have them.
+void HorseProfile::Update(const HorseDetailData& horse) {
+    if (!m_currentHorse || m_currentHorse->id != horse.id) return;
+    m_horseReading.Drop();
+    m_retry.Reset();
+    stats.KeepPoints();
+    InitHorseData(horse);
+}
+
 void HorseProfile::ReloadEnergy() {
     if (!m_currentHorse || !Owner()->IsActive() || m_energyReading.IsRunning()) return;
     const auto take = [this, horse = m_currentHorse](const HorseDetailData& fresh) {
@@ -77,7 +87,7 @@ void HorseProfile::ReloadEnergy() {
         horse->remaining_time_to_next_energy = fresh.remaining_time_to_next_energy;
         energy.Init(horse);
     };
-    MainMenuApiHelper::GetHorseById(m_currentHorse->id, m_energyReading.Into(Reading::Quiet, take));
+    MainMenuApiHelper::GetHorseById(m_currentHorse->id, m_energyReading.Into(Reading::Silent, take));
 }
 
 void HorseProfile::ReloadHoreData(int horseId) {

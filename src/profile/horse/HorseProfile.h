@@ -43,6 +43,7 @@ private:
     QString HorseName() const {
         return m_naming == ShortName ? m_currentHorse->Name() : m_currentHorse->name;
     }
+    void Update(const HorseDetailData& horse);
     void ShowCareer(const Career& career);
     void ReloadHoreData(int horseId);
     void PlayVFX(Control& effect);

@@ -2,6 +2,7 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "core/Messages.h"
+#include "kit/deeds/Truths.h"
 #include "kit/horse/Dopings.h"
 #include "routes/ProfileRoutes.h"
 
@@ -17,8 +18,9 @@ void StatPoints::Listen() {
 }
 
 void StatPoints::Init(std::shared_ptr<const HorseDetailData> horse) {
-    const bool isUnsaved = std::exchange(m_sent, Nothing) == Unknown && m_horse && m_horse->id == horse->id &&
+    const bool isUnsaved = (m_sent == Unknown || m_sent == Refused) && m_horse && m_horse->id == horse->id &&
                            m_horse->stats_point_remain == horse->stats_point_remain;
+    if (!isUnsaved || m_sent != Refused) m_sent = Nothing;
     m_horse = std::move(horse);
     if (!m_hasRanks && !m_ranks.IsRunning()) GetStatsInfo(Reading::Told);
     for (StatBarElement& bar : m_bars) {
@@ -38,7 +40,7 @@ void StatPoints::GetStatsInfo(Reading::Manner manner) {
         m_ranksRetry.Reset();
         for (StatBarElement& bar : m_bars) bar.SetRanks(table);
     };
-    const auto again = [this] { m_ranksRetry.Again([this] { GetStatsInfo(Reading::Quiet); }); };
+    const auto again = [this] { m_ranksRetry.Again([this] { GetStatsInfo(Reading::Silent); }); };
     MainMenuApiHelper::GetStats(m_ranks.Into(manner, take, again));
 }
 
@@ -49,6 +51,7 @@ int StatPoints::UsingPoints() const {
 }
 
 void StatPoints::OnUpdatePointRemain() {
+    if (m_sent == Refused) m_sent = Nothing;
     if (m_horse) ShowPoints(" :");
 }
 
@@ -72,25 +75,20 @@ void StatPoints::OnUpdateStat() {
         m_btnSavePoint.SetInteractable(false);
         MainMenuApiHelper::UpdateHorseStat(id, points, answer);
     };
-    // Until the player has changed something. After a lost answer the horse tells how many points are left.
     const auto refused = [this](const QByteArray& body) {
-        m_btnSavePoint.SetInteractable(false);
+        m_sent = Refused;
         ShowRefusal(body);
     };
     const auto done = [this](const QByteArray&) {
         m_sent = Saved;
         saved.Dispatch();
     };
-    const auto reread = [this] {
-        m_sent = Unknown;
-        Signals::Get<ReloadCurrentHorseSignal>().Dispatch();
-    };
-    m_save.Run({.question = Question{"Information", "Do you want to update stats point?"},
+    m_save.Run({.deed = {"save points", m_horse->id, Truths::OfHorse(m_horse->id)},
+                .question = Question{"Information", "Do you want to update stats point?"},
                 .send = send,
                 .toast = "Update stats point successful!",
                 .done = done,
-                .refused = refused,
-                .reread = reread});
+                .refused = refused});
 }
 
 }  // namespace Trovenna

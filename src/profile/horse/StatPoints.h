@@ -22,7 +22,9 @@ public:
     /// Drops the points that weren't saved, unless a save was lost and this horse hasn't got them.
     void Init(std::shared_ptr<const HorseDetailData> horse);
     /// For a horse that is read again unasked: they stay as if a save had been lost.
-    void KeepPoints() { m_sent = Unknown; }
+    void KeepPoints() {
+        if (m_sent == Nothing) m_sent = Unknown;
+    }
     bool HasPendingPoints() const { return UsingPoints() > 0; }
 
 private:
@@ -40,8 +42,9 @@ private:
     Button m_btnSavePoint{this, "m_btnSavePoint"};
 
     std::shared_ptr<const HorseDetailData> m_horse;
-    /// What the server has of the points in sight. Until the next horse has come, none are sent again.
-    enum { Nothing, Saved, Unknown } m_sent = Nothing;
+    /// What the server has of the points in sight. Until the next horse has come, none are sent again, and
+    /// what it has refused only when the player has changed it.
+    enum { Nothing, Saved, Unknown, Refused } m_sent = Nothing;
     bool m_hasRanks = false;
     Reading m_ranks{this};
     PatientRetry m_ranksRetry{*Owner()};

@@ -12,6 +12,7 @@
 #include "kit/DevicePicture.h"
 #include "kit/Reading.h"
 #include "kit/Texts.h"
+#include "kit/deeds/Truths.h"
 #include "ui/FadeAnimation.h"
 #include "ui/ScreenIds.h"
 #include "ui/popups/InputPopupProperties.h"
@@ -87,14 +88,15 @@ void PlayerHeader::ChangeName(const QString& name) {
         m_player.name = name;
         FadeAnimation::Instance()->FadeOutThen({this, [this] { Announce(m_player); }});
     };
-    m_rename.Run({.send =
+    m_rename.Run({.deed = {"rename player", 0, Truths::OfPlayer()},
+                  .send =
                       [name](const RequestCallback& answer) {
                           MainMenuApiHelper::ChangeUserInfo({{"name", name}}, answer);
                       },
                   .waiting = Action::Nothing,  // the request covers the screen itself
                   .done = done,
                   .refused = ShowNameRefusal,
-                  .reread = [this] { ReloadPlayer(false); }});
+                  .known = [this] { InitDataUser(GameApp::Instance()->UserInfomation); }});
 }
 
 // The picture
@@ -115,11 +117,12 @@ void PlayerHeader::Upload(const QString& path) {
         ReloadPlayer(true);
         ShowMessage("Information", "Change Avatar Success");
     };
-    m_upload.Run({.send = send,
+    m_upload.Run({.deed = {"change avatar", 0, Truths::OfPlayer()},
+                  .send = send,
                   .waiting = Action::Nothing,
                   .done = done,
                   .refused = [](const QByteArray&) { ShowMessage("Information", "Can not change avatar"); },
-                  .reread = [this] { ReloadPlayer(false); }});
+                  .known = [this] { InitDataUser(GameApp::Instance()->UserInfomation); }});
 }
 
 void PlayerHeader::ReloadPlayer(bool loading) {

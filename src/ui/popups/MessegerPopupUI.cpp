@@ -1,6 +1,7 @@
 #include "ui/popups/MessegerPopupUI.h"
 
 #include "content/UISoundManager.h"
+#include "ui/FadeAnimation.h"
 #include "ui/frame/UIFrame.h"
 
 namespace Trovenna {
@@ -26,6 +27,8 @@ void MessegerPopupUI::OnPropertiesSet() {
     m_btnOk.SetSize(size);
     m_btnCancel.SetSize(size);
 
+    // What must be answered can't lie beneath the cover of a request. That of a scene goes by itself.
+    if (FadeAnimation* cover = FadeAnimation::Instance(); cover && cover->IsBusy()) cover->FadeOutThen({});
     if (UISoundManager* sounds = UISoundManager::Instance()) sounds->SoundClick("noti");
 }
 
