@@ -84,17 +84,16 @@ void WebRequestManager::Probe(const QString& url, const HttpHeaders& headers) {
     request.address = url;
     request.timeout = TimeoutSeconds;
     request.headers = headers;
-    WaitForRequest(request, {}, true);
+    WaitForRequest(request, RequestCallback().Silently());
 }
 
-void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback,
-                                       bool isProbe) {
+void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback) {
     Device().http->Send(request, [=, this, rules = rules](const HttpAnswer& answer) {
         m_isReachable = answer.outcome != HttpAnswer::ConnectionError && !IsWebPage(answer);
         if (!m_isReachable) {
             Signals::Get<OnServerUnreachable>().Dispatch();
             if (!callback.IsWanted()) return callback.End(RequestEnd::Settled);
-            const bool isTold = !isProbe && !callback.IsSilent() && rules;
+            const bool isTold = !callback.IsSilent() && rules;
             return callback.End(isTold ? rules->ActOnLostConnection() : RequestEnd::Unnoticed);
         }
         ++m_answers;

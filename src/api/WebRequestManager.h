@@ -34,7 +34,7 @@ public:
     /// `url` is complete and goes out as it is. A body is sent with any method; an empty one is none.
     void Send(METHODE method, const QString& url, const HttpHeaders& headers, const QByteArray& json,
               const RequestCallback& callback);
-    /// Only finds out whether the server is there: a lost connection isn't shown to the player.
+    /// Only finds out whether the server is there, unnoticed.
     void Probe(const QString& url, const HttpHeaders& headers);
     /// Whether the latest request was answered. Who hears of its end can learn the reason here.
     bool IsReachable() const { return m_isReachable; }
@@ -80,7 +80,7 @@ public:
     void GetText(const QString& url, const Callback<bool, const QByteArray&>& loaded);
 
 private:
-    void WaitForRequest(const HttpRequest& request, const RequestCallback& callback, bool isProbe = false);
+    void WaitForRequest(const HttpRequest& request, const RequestCallback& callback);
     /// Ends in the picture, or in none.
     void DownloadPicture(const QString& url, int longestSide, std::function<void(const Sprite&)> ended);
     Routine LoadInto(QString url, Ref<Image> img, Ref<Control> defaultImg, Callback<> callback);

@@ -11,7 +11,8 @@ void GameServerTime::OnUpdate() {
 }
 
 void GameServerTime::SyncGameServerTime() {
-    ServerRequest(METHODE::GET, API::GetCurrentTime).Send({this, &GameServerTime::GetTime});
+    ServerRequest(METHODE::GET, API::GetCurrentTime)
+        .Send(RequestCallback(this, &GameServerTime::GetTime).Silently());
 }
 
 void GameServerTime::CheckServerConnection() {

@@ -289,7 +289,7 @@ void MainMenuStreamPanel::GetRace(const QString& title) {
 void MainMenuStreamPanel::GetAllUnread() {
     _currentPassedTime = 0;
     const auto show = [this](const QList<Unread>& counts) { ShowAllUnread({200, counts}); };
-    MainMenuApiHelper::ReceiveMails(m_unread.Into(Reading::Told, show));
+    MainMenuApiHelper::ReceiveMails(m_unread.Into(Reading::Silent, show));
 }
 
 void MainMenuStreamPanel::ShowAllUnread(const MailBoxUnread& unread) {

@@ -111,7 +111,7 @@ void MainMenuUIController::LoadRaceTypeInfo() {
             if (EnumName(tag) == type.name && !known.contains(tag)) known[tag] = type.description;
         }
     };
-    MainMenuApiHelper::GetRaceTypeInfo(Read(this, Reading::Quiet, add));
+    MainMenuApiHelper::GetRaceTypeInfo(Read(this, Reading::Silent, add));
 }
 
 }  // namespace Trovenna

@@ -62,7 +62,7 @@ void NextRaceStrip::Fill(const QList<Record>& next) {
 
 void NextRaceStrip::Reload() {
     const auto fill = [this](const RaceListData& page) { Fill(page.records); };
-    MainMenuApiHelper::GetNextRaceList(HomeQuery(), m_reload.Into(Reading::Quiet, fill));
+    MainMenuApiHelper::GetNextRaceList(HomeQuery(), m_reload.Into(Reading::Silent, fill));
 }
 
 void NextRaceStrip::CatchUp() {

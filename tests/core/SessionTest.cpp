@@ -124,7 +124,7 @@ TEST_F(SessionTest, BalancesAreAskedForUntilTheyAreThere) {
     game->http->offline = true;
     App().GetUserToken();
     Run(60);
-    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "") << "the game asks by itself";
     game->http->offline = false;
     EXPECT_TRUE(isRead()) << "after an outage";
 

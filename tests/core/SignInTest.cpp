@@ -110,11 +110,11 @@ TEST_F(SignInTest, TheButtonWorksAgainWhenThePlayersRecordDoesntCome) {
 
 TEST_F(SignInTest, WhoSignsInAnewWhileTheMenuIsLoadingComesInAsThatPlayer) {
     game->http->Never("/user/information");
-    game->http->Never("/currentTime");
+    game->http->Never("/user/sync-horse");
     SignInByPassword("ana@example.com", "secret");
-    Press("m_btnCancel");  // the collection
+    Press("m_btnOk");  // the collection
     const auto ana = game->http->Find("/user/information");
-    game->http->Find("/currentTime")->Fail();  // frees the form
+    game->http->Find("/user/sync-horse")->Fail();  // frees the form
     Run(1);
     Press("m_btnOk");
 

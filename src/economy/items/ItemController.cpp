@@ -162,7 +162,7 @@ void ItemController::CloseAndReloadHorseProfile(const QString& message) {
 
 void ItemController::GetMasterData() {
     const auto keep = [this](const ItemMasterDataRecord& data) { _energyMasterDatas = data.energy_items; };
-    MainMenuApiHelper::GetItemMasterData(Read(this, Reading::Quiet, keep));
+    MainMenuApiHelper::GetItemMasterData(Read(this, Reading::Silent, keep));
 }
 
 std::optional<ItemEnergyMasterData> ItemController::GetEnergyMasterData(RecoverType type) const {

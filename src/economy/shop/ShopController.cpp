@@ -65,7 +65,7 @@ void ShopController::GetItemShopsMasterData(const Callback<>& known) {
         _itemShopsFeePercent = data.fee_percent;
         known();
     };
-    ShopAPApiHelper::GetItemShopsMasterData(Read(this, Reading::Quiet, keep));
+    ShopAPApiHelper::GetItemShopsMasterData(Read(this, Reading::Silent, keep));
 }
 
 Decimal ShopController::GetFeePrice(const Decimal& price) const {

@@ -29,12 +29,12 @@ constexpr char RefundTerms[] =
 
 void GuildRaceTerms::FetchDataForCreatingRace(int guildId) {
     GuildApiHelper::GetLimitGuildRaceCanCreate(
-        guildId, m_limitReading.Into(Reading::Quiet, [this](const auto& limits) { m_limits = limits; }));
+        guildId, m_limitReading.Into(Reading::Silent, [this](const auto& limits) { m_limits = limits; }));
     GuildApiHelper::GetFeeToCreateRaceByGuild(
-        m_feeReading.Into(Reading::Quiet, [this](const auto& table) { m_fees = table.fee_create_race; }));
+        m_feeReading.Into(Reading::Silent, [this](const auto& table) { m_fees = table.fee_create_race; }));
 
     GuildApiHelper::GetGuildVaultCoinReward(
-        guildId, AllCoins, m_coinReading.Into(Reading::Quiet, [this](const auto& page) { TakeCoins(page); }));
+        guildId, AllCoins, m_coinReading.Into(Reading::Silent, [this](const auto& page) { TakeCoins(page); }));
 }
 
 Truth GuildRaceTerms::OfVault(int guildId) {

@@ -23,9 +23,9 @@ constexpr char Terms[] =
 
 void RaceCreationTerms::Refresh() {
     MainMenuApiHelper::ApiGetLimitRaceCanCreateEachDayByUser(m_limitReading.Into(
-        Reading::Quiet, [this](const auto& data) { m_limits = data.race_creation_limit_by_regions; }));
+        Reading::Silent, [this](const auto& data) { m_limits = data.race_creation_limit_by_regions; }));
     MainMenuApiHelper::GetFeeToCreateRaceByUser(
-        m_feeReading.Into(Reading::Quiet, [this](const auto& data) { m_fees = data.fee_create_race; }));
+        m_feeReading.Into(Reading::Silent, [this](const auto& data) { m_fees = data.fee_create_race; }));
 }
 
 Question RaceCreationTerms::For(const CreateRaceSettings& race) const {

@@ -67,7 +67,7 @@ void DailyAdManager::CheckAndShowDailyAd() {
         else
             MarkAsWatched();
     };
-    LumacastApiHelper::GetTrackView(m_check.Into(Reading::Quiet, decide, [this] { MarkAsWatched(); }));
+    LumacastApiHelper::GetTrackView(m_check.Into(Reading::Silent, decide, [this] { MarkAsWatched(); }));
 }
 
 Routine DailyAdManager::WaitForNetwork() {

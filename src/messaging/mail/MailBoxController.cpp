@@ -89,7 +89,7 @@ void MailBoxController::GetNumberOfUnread(const Callback<>& callback) {
         Signals::Get<OnReceiveMails>().Dispatch({200, counts});
         callback();
     };
-    MainMenuApiHelper::ReceiveMails(m_unread.Into(Reading::Quiet, tell));
+    MainMenuApiHelper::ReceiveMails(m_unread.Into(Reading::Silent, tell));
 }
 
 void MailBoxController::SendAPIDeleteEmail(int id, const Callback<>& callback) {

@@ -71,7 +71,7 @@ Routine PushNotificationController::SubscribeDevice() {
     const QString earlier = Device().preferences->GetText(KEY_TOKEN);
     if (earlier.isEmpty()) co_return ResendSubscrible({});
     RequestCallback anyAnswer(this, [](bool, int, const QByteArray&) {});
-    MainMenuApiHelper::UnsubscribeFCM(_currentTopic, earlier, anyAnswer.WhenEnded(subscribe));
+    MainMenuApiHelper::UnsubscribeFCM(_currentTopic, earlier, anyAnswer.Silently().WhenEnded(subscribe));
 }
 
 void PushNotificationController::OnSwitched(bool allow, const Callback<>& agreed) {
@@ -87,7 +87,7 @@ void PushNotificationController::SendSubscrible(const QString& topic, const QStr
         Device().preferences->Set(KEY_TOKEN, token);
         callback();
     };
-    MainMenuApiHelper::SubscribeFCM(topic, token, {this, remember});
+    MainMenuApiHelper::SubscribeFCM(topic, token, RequestCallback(this, remember).Silently());
 }
 
 void PushNotificationController::SendUnsubscrible(const QString& token, const Callback<>& callback) {
@@ -126,7 +126,7 @@ void PushNotificationController::GetWarningNotification() {
         if (std::exchange(_isGotWarning, true) || warnings.isEmpty()) return;
         ShowWarningPopup(warnings.first().template_.title, warnings.first().template_.body);
     };
-    MainMenuApiHelper::GetWarningNotification(Read(this, Reading::Quiet, show));
+    MainMenuApiHelper::GetWarningNotification(Read(this, Reading::Silent, show));
 }
 
 void PushNotificationController::ShowWarningPopup(const QString& title, const QString& message) {

@@ -14,7 +14,9 @@ void ExpPopup::AddListeners() {
     m_btnCancel.clicked.AddListener(this, &ExpPopup::UI_Close);
     m_btnLevelUp.clicked.AddListener(this, &ExpPopup::AskToLevelUp);
     Signals::Get<OnHorseRead>().AddListener(this, [this](const HorseDetailData& horse) {
-        if (horse.id == Properties().HorseId) Offer(horse.level, Properties().LevelUpCost);
+        if (horse.id != Properties().HorseId) return;
+        Properties().Take(horse.level);
+        if (IsOpen()) OnPropertiesSet();
     });
 }
 
@@ -34,11 +36,6 @@ void ExpPopup::OnPropertiesSet() {
     const double balance = GameApp::Instance()->GetResourcesAmount("ORVA_NEW");
     m_txtEHtcCost.SetText(NumberText(offer.LevelUpCost));
     m_btnLevelUp.SetInteractable(missing <= 0 && !FunctionUtils::IsGreaterThan(offer.LevelUpCost, balance));
-}
-
-void ExpPopup::Offer(const Level& level, double fee) {
-    Properties() = ExpPopupProperties(Properties().HorseId, level, fee);
-    if (IsOpen()) OnPropertiesSet();
 }
 
 void ExpPopup::AskToLevelUp() {

@@ -12,12 +12,15 @@ namespace Trovenna {
 struct ExpPopupProperties : WindowProperties {
     ExpPopupProperties() = default;
     ExpPopupProperties(int horseId, const Trovenna::Level& level, double fee)
-        : Level(level.level),
-          ExpNeedToLevelUp(level.exp_to_level_up),
-          CurrentExp(level.total_exp),
-          HorseId(horseId),
-          LevelUpCost(fee),
-          CanLevelUp(level.can_level_up) {}
+        : HorseId(horseId), LevelUpCost(fee) {
+        Take(level);
+    }
+    void Take(const Trovenna::Level& level) {
+        Level = level.level;
+        ExpNeedToLevelUp = level.exp_to_level_up;
+        CurrentExp = level.total_exp;
+        CanLevelUp = level.can_level_up;
+    }
 
     int Level = 0;
     int ExpNeedToLevelUp = 0;
@@ -32,7 +35,6 @@ class ExpPopup : public AWindowController<ExpPopupProperties> {
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void Offer(const Level& level, double fee);
     void AskToLevelUp();
 
     Text m_textLevel{this, "m_textLevel"};

@@ -88,7 +88,7 @@ void BroadcastCycle::RestartScene() {
 
 CallbackFor<RaceListResponse> BroadcastCycle::ListInto(std::function<void(const QList<Record>&)> got) {
     return Read(
-        this, Reading::Quiet, [got](RaceListData& list) { got(list.records); }, [this] { Stall(); });
+        this, Reading::Silent, [got](RaceListData& list) { got(list.records); }, [this] { Stall(); });
 }
 
 // Choosing a race
@@ -152,7 +152,7 @@ void BroadcastCycle::GetRaceResultList() {
 void BroadcastCycle::RequestRace(int id, ServerMode mode) {
     m_stalledAt.reset();
     const auto got = [this, mode](RaceDetailData& race) { OnGetRaceData(race, mode); };
-    MainMenuApiHelper::GetRaceById(id, Read(this, Reading::Quiet, got, [this] { Stall(); }));
+    MainMenuApiHelper::GetRaceById(id, Read(this, Reading::Silent, got, [this] { Stall(); }));
 }
 
 void BroadcastCycle::OnGetRaceData(const RaceDetailData& race, ServerMode mode) {
@@ -205,7 +205,7 @@ void BroadcastCycle::OnReloadSpecialRaceRunTime(const RaceStatusDetail& news) {
 
 void BroadcastCycle::RequestAnnouncedRace(int id) {
     const auto got = [this](RaceDetailData& race) { OnGetRaceDataRunTime(race); };
-    MainMenuApiHelper::GetRaceById(id, Read(this, Reading::Quiet, got));
+    MainMenuApiHelper::GetRaceById(id, Read(this, Reading::Silent, got));
 }
 
 void BroadcastCycle::OnGetRaceDataRunTime(const RaceDetailData& race) {

@@ -35,7 +35,7 @@ void RaceCancellation::Ask(std::function<void()> otherwise) {
         else if (otherwise)
             otherwise();
     };
-    MainMenuApiHelper::GetRaceById(Race().id, Read(this, Reading::Quiet, take, otherwise));
+    MainMenuApiHelper::GetRaceById(Race().id, Read(this, Reading::Silent, take, otherwise));
 }
 
 void RaceCancellation::CallOff(const QString& canceller) {

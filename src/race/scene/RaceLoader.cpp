@@ -67,6 +67,7 @@ void RaceLoader::LoadReplay() {
 RequestCallback RaceLoader::AnswerTo(void (RaceLoader::*handler)(int, const QByteArray&)) {
     RequestCallback callback(
         this, [=, this](bool, int status, const QByteArray& body) { (this->*handler)(status, body); });
+    if (game.isStreaming) callback.Silently();  // the next race comes by itself
     return callback.WhenEnded([this](RequestEnd end) {
         if (end != RequestEnd::Answered) Fail();
     });
@@ -162,7 +163,7 @@ void RaceLoader::Bind(BaseHorseController& horse, RaceHorseData record, const Ra
     RequestCallback callback(this, [this](bool, int, const QByteArray& body) {
         Dress(ReadRecord<HorseDetailResponse>(body).data);
     });
-    callback.WhenEnded([this](RequestEnd) { --m_detailsToCome; });
+    callback.Silently().WhenEnded([this](RequestEnd) { --m_detailsToCome; });
     if (game.IsLive())
         MainMenuApiHelper::GetHorseById(id, callback);
     else

@@ -9,10 +9,19 @@ namespace Trovenna {
 
 void RaceResult::RevealPositions() {
     if (_winnerId < 0)
-        MainMenuApiHelper::RevealPositions(Race().id, {this, &RaceResult::OnGetRevealPositions});
+        MainMenuApiHelper::RevealPositions(Race().id, AnswerTo(&RaceResult::OnGetRevealPositions));
 }
 
-void RaceResult::OnGetRevealPositions(bool, int status, const QByteArray& body) {
+/// A lost answer is asked for again as well.
+RequestCallback RaceResult::AnswerTo(void (RaceResult::*handler)(int, const QByteArray&)) {
+    RequestCallback callback(
+        this, [=, this](bool, int status, const QByteArray& body) { (this->*handler)(status, body); });
+    return callback.Silently().WhenEnded([=, this](RequestEnd end) {
+        if (end != RequestEnd::Answered) (this->*handler)(0, {});
+    });
+}
+
+void RaceResult::OnGetRevealPositions(int status, const QByteArray& body) {
     m_revealAgain.Stop();
     const RevealPositionsData positions = ReadRecord<RevealPositionsResponse>(body).data;
     if (status != 200 || positions.winner.horse_id <= 0) {
@@ -25,10 +34,10 @@ void RaceResult::OnGetRevealPositions(bool, int status, const QByteArray& body) 
 }
 
 void RaceResult::GetPrize() {
-    if (!m_prizes) GameplayApiHelper::GetRacePrizeById(game.RaceId(), {this, &RaceResult::OnPrize});
+    if (!m_prizes) GameplayApiHelper::GetRacePrizeById(game.RaceId(), AnswerTo(&RaceResult::OnPrize));
 }
 
-void RaceResult::OnPrize(bool, int status, const QByteArray& body) {
+void RaceResult::OnPrize(int status, const QByteArray& body) {
     m_prizeAgain.Stop();
     RacePrizeRes prizes;
     if (status != 200 || !TryReadRecord(body, prizes)) {

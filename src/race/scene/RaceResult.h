@@ -20,8 +20,9 @@ public:
     bool HasHorseReachedNewRecord() const { return _hasHorseReachedNewRecord; }
 
 private:
-    void OnGetRevealPositions(bool, int status, const QByteArray& body);
-    void OnPrize(bool, int status, const QByteArray& body);
+    RequestCallback AnswerTo(void (RaceResult::*handler)(int, const QByteArray&));
+    void OnGetRevealPositions(int status, const QByteArray& body);
+    void OnPrize(int status, const QByteArray& body);
     void ShowPrizes();
 
     int _winnerId = -1;
