@@ -190,7 +190,7 @@ USERS = {
 # ---- horses ----
 
 
-def bust(coat, hair, blaze="", bridle="#5B3A26", markings=""):
+def bust(coat, hair, blaze="", bridle="#5B3A26", markings="", ring=GOLD):
     """A horse's head and neck. The layers of avatars.py are drawn to fit it. `markings` lie on the coat."""
     head = [
         (30, 262),
@@ -266,7 +266,7 @@ def bust(coat, hair, blaze="", bridle="#5B3A26", markings=""):
         (
             '<path d="M186 108L170 174M132 74C140 90 138 120 126 166M150 164C138 150 132 140 130 128M130 128L177 140"'
             f' fill="none" stroke="{bridle}" stroke-width="5.5" stroke-linecap="round"/><circle cx="173" cy="164" r="7"'
-            f' fill="none" stroke="{GOLD}" stroke-width="4"/>'
+            f' fill="none" stroke="{ring}" stroke-width="4"/>'
         ),
         (
             '<ellipse cx="157" cy="104" rx="8" ry="7" fill="#1A1210" transform="rotate(30 157 104)"/><circle'

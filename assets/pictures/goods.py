@@ -249,7 +249,7 @@ STAND = ("#59637A", "#3B4358", "", "#3B4358")  # a horse of wood that wears it: 
 
 def helm(name, metal, trim):
     """The piece as horses wear it, on a head."""
-    worn = "".join(bust(*STAND)) + head_armour(name, metal, trim)
+    worn = "".join(bust(*STAND, ring=STAND[3])) + head_armour(name, metal, trim)
     return tile(darker(trim, 0.2), group(worn, "translate(-118 -44) scale(1.62)"))
 
 

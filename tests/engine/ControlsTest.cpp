@@ -33,6 +33,7 @@ struct Screen : Component {
     DropDown choice{this, "choice"};
     InputField field{this, "field"};
     List<Row> rows{this, "rows", {.cellSize = 100}};
+    List<Row> strip{this, "strip", {.cellSize = 100, .spacing = 10, .horizontal = true}};
 };
 
 struct ControlsTest : testing::Test {
@@ -166,6 +167,17 @@ TEST_F(ControlsTest, AListMakesOnlyTheCellsInSight) {
     EXPECT_EQ(screen.rows.ScrollPosition(), 0);
     screen.rows.UpdateItems({});
     EXPECT_TRUE(screen.rows.LiveCells().empty());
+}
+
+TEST_F(ControlsTest, CellsSideBySideFillTheWindowWithoutOneThatIsCut) {
+    screen.strip.UpdateItems(Items(20));
+    for (const auto& [window, whole] : {std::pair(320.0, 3), {319.0, 3}, {415.0, 3}, {430.0, 4}, {60.0, 1}}) {
+        screen.strip.SetWindowLength(window);
+        EXPECT_NEAR(whole * (screen.strip.CellSize() + 10) - 10, window, 1e-6);
+    }
+    screen.strip.ScrollTo(7, 0);
+    screen.strip.SetWindowLength(700);  // the phone is turned
+    EXPECT_NEAR(screen.strip.ScrollPosition(), 7, 1e-6);
 }
 
 TEST_F(ControlsTest, CellsShareTheSelectionAndReportTaps) {

@@ -42,17 +42,38 @@ Sample Running(const QString& name, const QString& course, Viewpoint view, float
     return Staged(name, course, show, 2, surface, weather);
 }
 
+/// Where no camera of a race stands, so that the pictures that the game keeps don't change with those.
+void FilmFrom(StagedRace& race, QVector3D from, QVector3D at, double fieldOfView) {
+    race.environment.GetTrackPosition()->SetDistance(100);  // behind the camera
+    Camera& camera = race.cameras.cameras.camDefault;
+    WayPoint::Looking(from, at).Put(camera.place);
+    camera.optics.fieldOfView = fieldOfView;
+}
+
 /// What races there are known by in lists. assets/pictures/film_courses.py takes these pictures.
 Sample Thumbnail(const QString& course, bool byNight) {
     const auto show = [](StagedRace& race) {
         race.horses[8]->objectArrow.SetActive(false);
         race.Gallop(412);
-        race.environment.GetTrackPosition()->SetDistance(100);  // behind the camera
-        race.cameras.ChangeCamManualMode(Front);
-        race.cameras.LoadCamUI(CamMode::manual);
+        FilmFrom(race, {7.6f, 1.2f, 459}, {-1.9f, 1.75f, 446}, 20.8);  // where the leader is 2 s later
     };
     Sample sample = Staged("", course, show, 2, "TURF", byNight ? "CLEAR_NIGHT" : "CLEAR");
     sample.name = "thumbnail-" + QString(course).replace(' ', '_') + (byNight ? "_NIGHT" : "");
+    return sample;
+}
+
+/// One horse alone, in the upper half of the picture's middle: film_courses.py cuts that out.
+Sample Poster(const QString& course) {
+    const auto show = [](StagedRace& race) {
+        race.Gallop(408);
+        BaseHorseController& hero = *race.horses.front();
+        for (BaseHorseController* horse : race.horses) horse->Owner().SetActive(horse == &hero);
+        hero.RunSpeed = 0;
+        const QVector3D place = hero.Position();
+        FilmFrom(race, place + QVector3D(5, 1, 7), place + QVector3D(-0.1f, 0.08f, 0), 30.5);
+    };
+    Sample sample = Staged("", course, show, 1.03);  // a long stride
+    sample.name = "poster-" + QString(course).replace(' ', '_');
     return sample;
 }
 
@@ -146,6 +167,7 @@ static Samples StageSamples() {
         samples.push_back(Running("course-" + Slug(course) + "-front", course, Front, 420));
         samples.push_back(Thumbnail(course, false));
     }
+    for (const QString course : {"TOKYO", "SEOUL"}) samples.push_back(Poster(course));
     for (const QString course : {"TOKYO", "TOKYO CITY", "SEOUL"}) samples.push_back(Thumbnail(course, true));
     for (const QString weather : {"CLOUDY", "RAINY", "STORMY_NIGHT", "SNOWY", "FOGGY", "WINDY_NIGHT"})
         samples.push_back(Running("weather-" + Slug(weather), "TOKYO", Left, 420, "TURF", weather));

@@ -118,14 +118,12 @@ def post():
 
 
 def post_sign():
-    """Five squares to each of the four sides; see shaders/figures.vert."""
-    wide, parts = 0.27, []
-    for place in range(5):
-        left, half = (place - 2.5) * wide, 2.5 * wide
-        square = quad((left, 3, half), (left + wide, 3, half), (left + wide, 3.62, half), (left, 3.62, half),
-                      np.array([place / 4, 0, 0, 1]), area(0, 0, 1, 1), lit=False)
-        parts += [moved(square, turn=turn) for turn in (0, 90, 180, 270)]
-    return join(parts)
+    """Five squares side by side, which turn to the reader (see shaders/figures.vert). They stand across, so that the
+    box around them holds them however they turn."""
+    wide = 0.27
+    edges = [(place - 2.5) * wide for place in range(6)]
+    return join([quad((left, 3, left), (right, 3, right), (right, 3.62, right), (left, 3.62, left), np.array([place / 4, 0, 0, 1]), area(0, 0, 1, 1), lit=False)
+                 for place, (left, right) in enumerate(zip(edges, edges[1:]))])
 
 
 def horseshoe(radius, wide, deep):

@@ -57,7 +57,12 @@ StageNode {
     }
 
     Model { visible: root.fence.shown; source: root.rail; x: -8.6; z: root.around; materials: root.railPaint }
-    Model { source: "qrc:/models/course/finish.mesh"; position: root.screen.finishLine.position3d; materials: root.signs }
+    Model {
+        visible: root.fence.shown  // neither stands in the picture of the winner
+        source: "qrc:/models/course/finish.mesh"
+        position: root.screen.finishLine.position3d
+        materials: root.signs
+    }
     Model {
         // From rail to rail. Black ground has none on the camera's side: there it runs on out of the picture, thinner.
         // The camera lies so low that the line would be a row of dots from further off.

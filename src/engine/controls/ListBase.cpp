@@ -32,9 +32,18 @@ double ListBase::ContentLength() const {
 void ListBase::SetWindowLength(double length) {
     if (length <= 0 || m_windowLength == length) return;
     m_windowLength = length;
-    PlaceCells(false);
+    if (m_layout.horizontal) FitCells();
+    PlaceCells(m_layout.horizontal);
     if (m_jump) ScrollTo(m_jump->index, m_jump->alignment);
     Q_EMIT rangeChanged();
+}
+
+void ListBase::FitCells() {
+    constexpr double Slack = 0.02;  // of a cell, that the window may lack
+    const double position = ScrollPosition(), room = m_windowLength + m_layout.spacing;
+    const double cells = std::floor(room / (m_layout.cellSize + m_layout.spacing) + Slack);
+    m_cellSize = room / std::max(1.0, cells) - m_layout.spacing;
+    SetOffset(position * Step());
 }
 
 void ListBase::Scrolled(double offset) {
@@ -52,7 +61,7 @@ void ListBase::SetOffset(double offset) {
 void ListBase::ScrollTo(int index, double alignment) {
     m_jump = {index, alignment};
     const int row = index / m_layout.columns;
-    const double wanted = row * Step() - (m_windowLength - m_layout.cellSize) * alignment;
+    const double wanted = row * Step() - (m_windowLength - m_cellSize) * alignment;
     SetOffset(std::clamp(wanted, 0.0, std::max(0.0, ContentLength() - m_windowLength)));
 }
 

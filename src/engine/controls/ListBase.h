@@ -12,10 +12,10 @@ class CellModel;
 
 /// How the cells of a list are laid out.
 struct ListLayout {
-    double cellSize = 100;  ///< length of a row along the way it scrolls
-    double spacing = 0;     ///< between cells
-    int columns = 1;        ///< cells side by side in a row
-    bool horizontal = false;
+    double cellSize = 100;    ///< length of a row along the way it scrolls; see horizontal
+    double spacing = 0;       ///< between cells
+    int columns = 1;          ///< cells side by side in a row
+    bool horizontal = false;  ///< its cells grow until a whole number fills the window: none is cut at rest
 };
 
 /// The part of List that doesn't depend on what is listed: which cells are in sight, and where.
@@ -53,7 +53,7 @@ public:
     QAbstractItemModel* Cells() const;
     double ContentLength() const;
     double Offset() const { return m_offset; }
-    double CellSize() const { return m_layout.cellSize; }
+    double CellSize() const { return m_cellSize; }
     double Spacing() const { return m_layout.spacing; }
     int Columns() const { return m_layout.columns; }
     bool IsHorizontal() const { return m_layout.horizontal; }
@@ -77,7 +77,8 @@ private:
         double alignment;
     };
 
-    double Step() const { return m_layout.cellSize + m_layout.spacing; }
+    double Step() const { return m_cellSize + m_layout.spacing; }
+    void FitCells();
     void SetOffset(double offset);
     void PlaceCells(bool bindAll);
     void PlaceOnce(bool bindAll);
@@ -85,6 +86,7 @@ private:
     void Give(int place, int index);
 
     ListLayout m_layout;
+    double m_cellSize = m_layout.cellSize;
     std::unique_ptr<CellModel> m_cells;
     double m_windowLength = 1000;  ///< until a view tells its own
     double m_offset = 0;

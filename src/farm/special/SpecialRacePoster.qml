@@ -3,7 +3,7 @@ import Trovenna.controls
 import Trovenna.kit
 import Trovenna.farm
 
-// Galloping horses beside a headline, or beside the countdown that is its control. Its children stand below the words.
+// A race among the stars beside a headline, or beside the countdown that is its control. Its children stand below the words.
 WidgetView {
     id: root
 
@@ -14,22 +14,27 @@ WidgetView {
     readonly property var lines: counts ? control.text.split("\n") : [headline]
 
     anchors.centerIn: parent
-    width: 1640
+    width: 1840
     height: 600
 
     GamePanel { anchors.fill: parent }
-    SpecialRaceSunset { id: sky; x: Theme.gap; y: Theme.gap; width: horses.width + Theme.margin; height: parent.height - y * 2 }
     Image {
-        id: horses
+        id: race
 
-        anchors { horizontalCenter: sky.horizontalCenter; bottom: sky.bottom; bottomMargin: Theme.gap }
-        source: "qrc:/assets/pictures/gallopers.png"
+        x: Theme.gap
+        y: Theme.gap
+        width: height * 16 / 9
+        height: parent.height - y * 2
+        source: "qrc:/assets/pictures/special_race.jpg"
+        asynchronous: true
         mipmap: true
+
+        PictureFrame {}
     }
     Column {
         id: words
 
-        anchors { left: horses.right; right: parent.right; margins: Theme.margin * 1.5; verticalCenter: parent.verticalCenter }
+        anchors { left: race.right; right: parent.right; margins: Theme.margin * 1.5; verticalCenter: parent.verticalCenter }
         spacing: Theme.gap / 2
 
         Heading { text: root.lines[0]; font.pixelSize: root.counts ? Theme.titleSize : Theme.hugeSize }

@@ -3,7 +3,7 @@ import Trovenna.controls
 import Trovenna.kit
 import Trovenna.farm
 
-// A SpecialRaceStatusView: the stages along a track, with the horses at the one that is running.
+// A SpecialRaceStatusView: the stages along a track, each under a course. The one that is running has a golden frame.
 WidgetView {
     id: root
 
@@ -12,10 +12,10 @@ WidgetView {
         id: timeline
 
         readonly property var stages: [
-            { part: "open", icon: "ui/horse", hint: "Register your horses in the farm." },
-            { part: "selection", icon: "ui/lock", hint: "The farm closes and the fields are drawn." },
-            { part: "races", icon: "ui/finish", hint: "Two days of races to watch live." },
-            { part: "end", icon: "ui/trophy", hint: "Take your horses home from the old farm." }]
+            { part: "open", course: "TOKYO", icon: "ui/horse", hint: "Register your horses in the farm." },
+            { part: "selection", course: "SEOUL", icon: "ui/lock", hint: "The farm closes and the fields are drawn." },
+            { part: "races", course: "TOKYO_CITY_NIGHT", icon: "ui/finish", hint: "Two days of races to watch live." },
+            { part: "end", course: "GALAXY_ROAD", icon: "ui/trophy", hint: "Take your horses home from the old farm." }]
         readonly property int reached: stages.filter(stage => parts[stage.part].parts.lit.shown).length
         readonly property real step: (width - Theme.margin * 2) / stages.length
         readonly property real now: Theme.margin + step * (Math.max(1, reached) - 0.5)
@@ -26,17 +26,6 @@ WidgetView {
         control: root.parts.timeline
 
         GamePanel { anchors.fill: parent }
-        SpecialRaceSunset { x: Theme.gap; y: Theme.gap; width: parent.width - x * 2; height: 252 }
-        Image {
-            x: timeline.now - width / 2
-            y: Theme.gap * 1.5
-            width: 440
-            height: 232
-            source: "qrc:/assets/pictures/gallopers.png"
-            mipmap: true
-
-            Behavior on x { NumberAnimation { duration: Theme.calm * 2; easing.type: Easing.InOutQuad } }
-        }
         Rectangle {
             id: track
 
@@ -59,11 +48,24 @@ WidgetView {
                 readonly property bool lit: parts.lit.shown
 
                 x: Theme.margin + index * timeline.step
-                y: 300
                 width: timeline.step
                 control: timeline.parts[look.part]
 
+                Image {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: Theme.gap
+                    width: parent.width - Theme.gap
+                    height: 252
+                    source: `qrc:/assets/pictures/courses/${stage.look.course}.jpg`
+                    fillMode: Image.PreserveAspectCrop
+                    asynchronous: true
+                    mipmap: true
+
+                    Rectangle { anchors.fill: parent; color: Theme.panel; opacity: 0.65; visible: !stage.lit }
+                    PictureFrame { colour: stage.index === timeline.reached - 1 ? Theme.gold : Theme.line }
+                }
                 Column {
+                    y: 300
                     width: parent.width
                     spacing: Theme.gap * 2 / 3
 

@@ -11,18 +11,19 @@ Row {
 
     spacing: Theme.margin * 0.75
 
-    Image {  // the race as it will look
+    Image {  // a horse there, and below it the race as it will be
         width: root.pictureWidth
         height: fields.height
-        source: "qrc:/assets/pictures/courses/" + root.parts._dropdownRegion.caption + ".jpg"
+        source: "qrc:/assets/pictures/posters/" + root.parts._dropdownRegion.caption + ".jpg"
         fillMode: Image.PreserveAspectCrop
+        verticalAlignment: Image.AlignTop
         asynchronous: true
 
         Rectangle {
             anchors.fill: parent
             gradient: Gradient {
-                GradientStop { position: 0.3; color: "transparent" }
-                GradientStop { position: 0.85; color: Theme.night }
+                GradientStop { position: 0.45; color: "transparent" }
+                GradientStop { position: 0.8; color: Theme.night }
             }
         }
         Column {
@@ -40,7 +41,7 @@ Row {
                 text: root.parts._ipfRaceName.text || "Your race"
                 textFormat: Text.PlainText
                 wrapMode: Text.Wrap
-                maximumLineCount: 3
+                maximumLineCount: 2
                 elide: Text.ElideRight
             }
             Label { text: root.parts._dropdownClass.caption + "  \u00B7  " + root.parts._dropdownDistance.caption + "m"; color: Theme.text }

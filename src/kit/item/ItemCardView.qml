@@ -20,7 +20,7 @@ WidgetView {
         frame: Theme.shade
 
         GameImage { x: 4; y: 4; width: 52; height: 52; control: root.parts.imgRarity }
-        StarRow { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } control: root.parts.stars; starSize: 30 }
+        StarRow { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 } control: root.parts.stars; starSize: Math.min(30, picture.width / 6) }
     }
     Rectangle {
         id: foot
