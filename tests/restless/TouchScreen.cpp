@@ -2,7 +2,8 @@
 
 #include <QtTest/qtesttouch.h>
 
-#include <QCoreApplication>
+#include <QGuiApplication>
+#include <QInputMethod>
 #include <QRegularExpression>
 
 #include "engine/objects/Object.h"
@@ -125,6 +126,10 @@ void TouchScreen::Compose(const QString& words) {
         for (int length = 1; length <= word.size(); ++length) tell(word.left(length), {});
         tell({}, word);
     }
+}
+
+void TouchScreen::CloseKeyboard() {
+    Q_EMIT QGuiApplication::inputMethod()->visibleChanged();  // tests have none that could be seen
 }
 
 void TouchScreen::Type(const QString& keys) {

@@ -35,6 +35,7 @@ public:
     void TurnWheel(QPointF point, int steps);
     void PressKey(Qt::Key key);
     void Compose(const QString& words);  ///< as phones do: the letters stand unfinished until the word is
+    void CloseKeyboard();                ///< the field keeps the keys, as after a phone's Back
     void Type(const QString& keys);      ///< with '\b' for the backspace key, and '<' for the left one
 
 private:

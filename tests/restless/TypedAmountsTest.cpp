@@ -43,9 +43,9 @@ struct Hand : GameTest, testing::WithParamInterface<Place> {
         isPhone ? screen->Touch({point}) : screen->Tap(point);
         Wait(2);
     }
-    void TapField(const AmountField& field) {
+    void TapField(const AmountField& field, QPointF from = {0.5, 40}) {
         const QRectF place = field.ScreenRect();  // with a title above
-        Tap({place.center().x(), place.bottom() - 40});
+        Tap({place.left() + place.width() * from.x(), place.bottom() - from.y()});
     }
     void TapElsewhere() { Tap({960, 4}); }
     void Write(const QString& keys) {
@@ -233,6 +233,35 @@ TEST_P(TypedAmounts, AreWhatTheTextSays) {
     for (const bool onPhone : {false, true}) {
         isPhone = onPhone;
         isWhole ? check(things) : check(coins);
+    }
+}
+
+/// Wherever the field is tapped, and however often: nobody aims, and many tap twice to mark.
+TEST_P(TypedAmounts, GiveWayToWhatIsTyped) {
+    const QPointF leftRim{0.01, 93}, icon{0.1, 40}, middle{0.5, 40}, rightRim{0.99, 3};
+    AmountField& field = GetParam().open(*this);
+    const auto check = [&](const char* key, const char* after) {
+        Write(key);
+        EXPECT_EQ(field.GetText(), key) << after << (isPhone ? " on a phone" : " on a desk");
+        TapElsewhere();
+    };
+    for (const bool onPhone : {false, true}) {
+        isPhone = onPhone;
+        for (const QPointF place : {leftRim, icon, middle, rightRim}) {
+            TapField(field, place);
+            check("2", "one tap");
+            for (const double pause : {0.1, 0.7}) {
+                TapField(field, place);
+                Wait(int(pause * 60));
+                TapField(field, place);
+                check("3", "two taps");
+            }
+            TapField(field, place);
+            Write("1");
+            screen->CloseKeyboard();
+            TapField(field, place);
+            check("2", "a tap without a keyboard");
+        }
     }
 }
 

@@ -1,0 +1,65 @@
+import QtQuick
+import Trovenna.controls
+import Trovenna.view
+
+// All of a field takes its taps: the rim, the icon, whatever stands beside the text. One sets the caret, two mark a word,
+// three the whole text, and the mouse marks what it is dragged along.
+//
+// An amount is only marked as a whole, so that what is typed replaces it: by the first tap, also after a keyboard has
+// gone, and by each that follows another within a second, unless something was typed between them.
+MarkingArea {
+    id: root
+
+    required property Item field  // a GameInput
+    readonly property Item editor: field.editor
+    readonly property bool isLocked: field.tick !== null && !field.tick.on
+
+    property bool isNew: true  // nothing was tapped or typed here since the keys came, or since a keyboard has gone
+    property int taps: 0  // in a row
+    property real tappedAt: 0
+
+    function noticeTyping() {
+        isNew = false
+        row.stop()
+    }
+    function takeKeys() {
+        Qt.inputMethod.commit()  // the word that is still composed
+        editor.forceActiveFocus()
+        Qt.inputMethod.show()  // it may have been closed while the keys stayed here
+    }
+    function positionAt(place) { return editor.positionAt(mapToItem(editor, place).x, editor.height / 2) }
+
+    function tap(place) {
+        if (isLocked) field.tick.Press()
+        if (!field.takesText) return
+        const goesOn = row.running && (field.isNumber || Math.abs(place.x - tappedAt) < Theme.gap)
+        const marksAmount = field.isNumber && (isNew || goesOn)
+        takeKeys()
+        taps = goesOn ? taps + 1 : 1
+        tappedAt = place.x
+        isNew = false
+        row.restart()
+
+        if (marksAmount || taps > 2) return editor.selectAll()
+        editor.cursorPosition = positionAt(place)
+        if (taps === 2) editor.selectWord()
+    }
+
+    onClicked: place => tap(place)
+    onDragged: (from, to) => {
+        if (field.isNumber || isLocked) return tap(from)
+        if (!editor.activeFocus) takeKeys()
+        editor.select(positionAt(from), positionAt(to))
+    }
+
+    Timer { id: row; interval: root.field.isNumber ? 1000 : Qt.styleHints.mouseDoubleClickInterval }
+    Connections {
+        target: root.editor
+        function onActiveFocusChanged() { root.isNew = true }
+    }
+    Connections {
+        target: Qt.inputMethod
+        enabled: root.editor.activeFocus
+        function onVisibleChanged() { if (!Qt.inputMethod.visible) root.isNew = true }
+    }
+}
