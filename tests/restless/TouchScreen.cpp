@@ -78,9 +78,13 @@ std::optional<QPointF> TouchScreen::WhereToTouch(const Spot& spot) const {
     for (const double share : {0.5, 0.04}) {
         const QPointF point =
             spot.item->mapToScene({spot.item->width() * share, spot.item->height() * share});
-        if (m_views.Root()->contains(point) && TopmostAt(*m_views.Root(), point) == spot.item) return point;
+        if (IsOnTop(spot, point)) return point;
     }
     return {};
+}
+
+bool TouchScreen::IsOnTop(const Spot& spot, QPointF point) const {
+    return m_views.Root()->contains(point) && TopmostAt(*m_views.Root(), point) == spot.item;
 }
 
 void TouchScreen::Tap(QPointF point) {

@@ -268,6 +268,21 @@ TEST_P(TypedAmounts, GiveWayToWhatIsTyped) {
 INSTANTIATE_TEST_SUITE_P(Of, TypedAmounts, testing::ValuesIn(Places),
                          [](const auto& info) { return std::string(info.param.name); });
 
+TEST_F(Hand, ALaterTapCorrectsADigit) {
+    AmountField& price = LendingPrice(*this);
+    TapField(price);
+    Write("60");
+    TapField(price, {0.01, 40});
+    Write("1");
+    EXPECT_EQ(price.GetText(), "160");
+    TapElsewhere();
+    TapField(price);
+    Wait(70);
+    TapField(price, {0.01, 40});
+    Write("2");
+    EXPECT_EQ(price.GetText(), "2160");
+}
+
 TEST_F(Hand, APriceGivesWayAlsoAfterAQuestion) {
     AmountField& price = LendingPrice(*this);
     const auto press = [this](const char* button) {

@@ -2,12 +2,18 @@
 
 #include <cmath>
 
+#include "engine/World.h"
+
 namespace engine {
 namespace {
 
 constexpr double Slip = 15;  // screen units that a click may stray
 
 }  // namespace
+
+double MarkingArea::Now() {
+    return World::Current().device.time->SinceStart();
+}
 
 void MarkingArea::mousePressEvent(QMouseEvent* event) {
     m_from = event->position();

@@ -16,11 +16,13 @@ MarkingArea {
 
     property bool isNew: true  // nothing was tapped or typed here since the keys came, or since a keyboard has gone
     property int taps: 0  // in a row
-    property real tappedAt: 0
+    property real lastTap: 0
+    property real lastPlace: 0
+    readonly property real longestPause: field.isNumber ? 1 : Qt.styleHints.mouseDoubleClickInterval / 1000
 
     function noticeTyping() {
         isNew = false
-        row.stop()
+        taps = 0
     }
     function takeKeys() {
         Qt.inputMethod.commit()  // the word that is still composed
@@ -32,13 +34,14 @@ MarkingArea {
     function tap(place) {
         if (isLocked) field.tick.Press()
         if (!field.takesText) return
-        const goesOn = row.running && (field.isNumber || Math.abs(place.x - tappedAt) < Theme.gap)
+        const isNear = field.isNumber || Math.abs(place.x - lastPlace) < Theme.gap
+        const goesOn = taps > 0 && isNear && now - lastTap < longestPause
         const marksAmount = field.isNumber && (isNew || goesOn)
         takeKeys()
         taps = goesOn ? taps + 1 : 1
-        tappedAt = place.x
+        lastTap = now
+        lastPlace = place.x
         isNew = false
-        row.restart()
 
         if (marksAmount || taps > 2) return editor.selectAll()
         editor.cursorPosition = positionAt(place)
@@ -47,12 +50,12 @@ MarkingArea {
 
     onClicked: place => tap(place)
     onDragged: (from, to) => {
-        if (field.isNumber || isLocked) return tap(from)
+        if (isLocked) return tap(from)
         if (!editor.activeFocus) takeKeys()
-        editor.select(positionAt(from), positionAt(to))
+        if (field.isNumber) editor.selectAll()
+        else editor.select(positionAt(from), positionAt(to))
     }
 
-    Timer { id: row; interval: root.field.isNumber ? 1000 : Qt.styleHints.mouseDoubleClickInterval }
     Connections {
         target: root.editor
         function onActiveFocusChanged() { root.isNew = true }
