@@ -179,7 +179,7 @@ void RestlessPlayer::TapAgain(const Touch& touch) {
     const QRectF box = field->ScreenRect();
     const QPointF point(box.left() + box.width() * AnyOf<double>({0.01, 0.1, 0.5, 0.99}),
                         box.bottom() - AnyOf<double>({3, 40, 90}));
-    if (!m_screen.IsOnTop(touch.spot, point)) return;
+    if (m_screen.ControlAt(point) != field) return;
     Note("taps it again");
     m_screen.Tap(point);
     const auto content = field->GetContent();

@@ -78,13 +78,13 @@ std::optional<QPointF> TouchScreen::WhereToTouch(const Spot& spot) const {
     for (const double share : {0.5, 0.04}) {
         const QPointF point =
             spot.item->mapToScene({spot.item->width() * share, spot.item->height() * share});
-        if (IsOnTop(spot, point)) return point;
+        if (m_views.Root()->contains(point) && TopmostAt(*m_views.Root(), point) == spot.item) return point;
     }
     return {};
 }
 
-bool TouchScreen::IsOnTop(const Spot& spot, QPointF point) const {
-    return m_views.Root()->contains(point) && TopmostAt(*m_views.Root(), point) == spot.item;
+Control* TouchScreen::ControlAt(QPointF point) const {
+    return ControlShownBy(TopmostAt(*m_views.Root(), point));
 }
 
 void TouchScreen::Tap(QPointF point) {

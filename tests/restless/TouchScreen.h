@@ -28,7 +28,7 @@ public:
 
     std::vector<Spot> Spots() const;                         ///< also those that something else covers
     std::optional<QPointF> WhereToTouch(const Spot&) const;  ///< none where it is covered
-    bool IsOnTop(const Spot& spot, QPointF point) const;
+    engine::Control* ControlAt(QPointF point) const;         ///< that a touch meets, or none
 
     void Tap(QPointF point);                   ///< by mouse
     void Touch(const QList<QPointF>& places);  ///< with a finger each, all at once
