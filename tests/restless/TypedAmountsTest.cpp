@@ -268,6 +268,17 @@ TEST_P(TypedAmounts, GiveWayToWhatIsTyped) {
 INSTANTIATE_TEST_SUITE_P(Of, TypedAmounts, testing::ValuesIn(Places),
                          [](const auto& info) { return std::string(info.param.name); });
 
+TEST_F(Hand, AFingerThatMissesTheAmountOfAGiftTakesNothingBack) {
+    AmountField& amount = BoosterGift(*this);
+    TapField(amount);
+    Write("4");
+    for (const QPointF beside : {QPointF(-0.03, 40), {0.5, 100}, {1.05, 40}}) {
+        TapField(amount, beside);
+        EXPECT_EQ(amount.GetText(), "4");
+        EXPECT_TRUE(VaultKeeper::GiftAt(20)._tgChoose.IsOn());
+    }
+}
+
 TEST_F(Hand, ALaterTapCorrectsADigit) {
     AmountField& price = LendingPrice(*this);
     TapField(price);
