@@ -57,12 +57,7 @@ MarkingArea {
     }
 
     Connections {
-        target: root.editor
-        function onActiveFocusChanged() { root.isNew = true }
-    }
-    Connections {
         target: Qt.inputMethod
-        enabled: root.editor.activeFocus
         function onVisibleChanged() { if (!Qt.inputMethod.visible) root.isNew = true }
     }
 }

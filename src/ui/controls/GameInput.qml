@@ -69,6 +69,7 @@ TextEntry {
             }
             onAccepted: root.control.Submit()
             onActiveFocusChanged: {
+                area.isNew = true
                 if (activeFocus) {
                     EnterKey.type = root.screenOf(root).returnKey(root)
                     root.control.Focus()
