@@ -117,7 +117,7 @@ bool RestlessPlayer::GoHome() {
 }
 
 QStringList RestlessPlayer::Faults() const {
-    QStringList faults = m_screen.Warnings();
+    QStringList faults = m_screen.Warnings() + m_mistyped;
     for (const QString& request : m_requests->SentTwice()) faults << "Sent twice: " + request;
     faults.removeDuplicates();
     return faults;
@@ -155,12 +155,45 @@ void RestlessPlayer::Use(const Touch& touch) {
         m_screen.Tap(touch.point);
     else
         m_screen.Touch(another ? QList{touch.point, another->point} : QList{touch.point});
-    if (auto* field = qobject_cast<InputField*>(touch.spot.control)) return Write(*field);
+    if (qobject_cast<InputField*>(touch.spot.control)) {
+        if (OneIn(2)) TapAgain(touch);
+        if (auto* field = qobject_cast<InputField*>(touch.spot.control)) Write(*field);
+        return;
+    }
     if (!OneIn(5)) return;
     Wait(AnyOf<double>({0, 0.1}));
     if (m_screen.WhereToTouch(touch.spot) != touch.point) return;
     Note("taps it again");
     m_screen.Tap(touch.point);
+}
+
+/// Many tap a field twice, anywhere on it, or once more where they have closed the keyboard.
+void RestlessPlayer::TapAgain(const Touch& touch) {
+    if (OneIn(3)) {
+        m_screen.CloseKeyboard();
+        Wait(2);
+    }
+    Wait(AnyOf<double>({0, 0.1, 0.7}));
+    auto* field = qobject_cast<InputField*>(touch.spot.control);
+    if (!field) return;
+    const QRectF box = field->ScreenRect();
+    const QPointF point(box.left() + box.width() * AnyOf<double>({0.01, 0.1, 0.5, 0.99}),
+                        box.bottom() - AnyOf<double>({3, 40, 90}));
+    if (m_screen.ControlAt(point) != field) return;
+    Note("taps it again");
+    m_screen.Tap(point);
+    const auto content = field->GetContent();
+    if (content == InputField::WholeNumber || content == InputField::DecimalNumber) TypeOver(*field);
+}
+
+/// The next key replaces an amount that was tapped.
+void RestlessPlayer::TypeOver(InputField& amount) {
+    const QString before = amount.GetText();
+    if (before.isEmpty() || !amount.IsFocused()) return;
+    m_screen.Type("7");
+    const QString after = amount.GetText();
+    if (after.contains('7') && after.size() > before.size())
+        m_mistyped << amount.Name() + ": 7 over " + before + " makes " + after;
 }
 
 void RestlessPlayer::Write(InputField& field) {

@@ -20,7 +20,7 @@ protected:
     /// The server behaves again, and the player looks for the home panel. False when no way leads there.
     bool GoHome();
 
-    QStringList Faults() const;  ///< complaints of the looks, and requests that were sent twice
+    QStringList Faults() const;  ///< of the looks, requests sent twice, and amounts that nobody typed
     QString Trail() const;       ///< the last moves
     QStringList Touched() const { return m_uses.keys(); }
 
@@ -33,6 +33,8 @@ private:
 
     std::optional<Touch> Choose(const Weigh& weigh);
     void Use(const Touch& touch);
+    void TapAgain(const Touch& touch);
+    void TypeOver(engine::InputField& amount);
     void Write(engine::InputField& field);
     void Disturb();
     void SpoilAnswers();
@@ -54,4 +56,5 @@ private:
     QString m_email;
     QMap<QString, int> m_uses;  ///< by the names of the spots
     QStringList m_trail;
+    QStringList m_mistyped;
 };

@@ -2,7 +2,8 @@
 
 #include <QtTest/qtesttouch.h>
 
-#include <QCoreApplication>
+#include <QGuiApplication>
+#include <QInputMethod>
 #include <QRegularExpression>
 
 #include "engine/objects/Object.h"
@@ -82,6 +83,10 @@ std::optional<QPointF> TouchScreen::WhereToTouch(const Spot& spot) const {
     return {};
 }
 
+Control* TouchScreen::ControlAt(QPointF point) const {
+    return ControlShownBy(TopmostAt(*m_views.Root(), point));
+}
+
 void TouchScreen::Tap(QPointF point) {
     Mouse(QEvent::MouseButtonPress, point);
     Mouse(QEvent::MouseButtonRelease, point);
@@ -125,6 +130,10 @@ void TouchScreen::Compose(const QString& words) {
         for (int length = 1; length <= word.size(); ++length) tell(word.left(length), {});
         tell({}, word);
     }
+}
+
+void TouchScreen::CloseKeyboard() {
+    Q_EMIT QGuiApplication::inputMethod()->visibleChanged();  // tests have none that could be seen
 }
 
 void TouchScreen::Type(const QString& keys) {

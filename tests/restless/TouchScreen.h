@@ -28,6 +28,7 @@ public:
 
     std::vector<Spot> Spots() const;                         ///< also those that something else covers
     std::optional<QPointF> WhereToTouch(const Spot&) const;  ///< none where it is covered
+    engine::Control* ControlAt(QPointF point) const;         ///< that a touch meets, or none
 
     void Tap(QPointF point);                   ///< by mouse
     void Touch(const QList<QPointF>& places);  ///< with a finger each, all at once
@@ -35,6 +36,7 @@ public:
     void TurnWheel(QPointF point, int steps);
     void PressKey(Qt::Key key);
     void Compose(const QString& words);  ///< as phones do: the letters stand unfinished until the word is
+    void CloseKeyboard();                ///< the field keeps the keys, as after a phone's Back
     void Type(const QString& keys);      ///< with '\b' for the backspace key, and '<' for the left one
 
 private:

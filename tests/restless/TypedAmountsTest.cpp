@@ -43,9 +43,9 @@ struct Hand : GameTest, testing::WithParamInterface<Place> {
         isPhone ? screen->Touch({point}) : screen->Tap(point);
         Wait(2);
     }
-    void TapField(const AmountField& field) {
+    void TapField(const AmountField& field, QPointF from = {0.5, 40}) {
         const QRectF place = field.ScreenRect();  // with a title above
-        Tap({place.center().x(), place.bottom() - 40});
+        Tap({place.left() + place.width() * from.x(), place.bottom() - from.y()});
     }
     void TapElsewhere() { Tap({960, 4}); }
     void Write(const QString& keys) {
@@ -236,8 +236,63 @@ TEST_P(TypedAmounts, AreWhatTheTextSays) {
     }
 }
 
+/// Wherever the field is tapped, and however often: nobody aims, and many tap twice to mark.
+TEST_P(TypedAmounts, GiveWayToWhatIsTyped) {
+    const QPointF leftRim{0.01, 93}, icon{0.1, 40}, middle{0.5, 40}, rightRim{0.99, 3};
+    AmountField& field = GetParam().open(*this);
+    const auto check = [&](const char* key, const char* after) {
+        Write(key);
+        EXPECT_EQ(field.GetText(), key) << after << (isPhone ? " on a phone" : " on a desk");
+        TapElsewhere();
+    };
+    for (const bool onPhone : {false, true}) {
+        isPhone = onPhone;
+        for (const QPointF place : {leftRim, icon, middle, rightRim}) {
+            TapField(field, place);
+            check("2", "one tap");
+            for (const double pause : {0.1, 0.7}) {
+                TapField(field, place);
+                Wait(int(pause * 60));
+                TapField(field, place);
+                check("3", "two taps");
+            }
+            TapField(field, place);
+            Write("1");
+            screen->CloseKeyboard();
+            TapField(field, place);
+            check("2", "a tap without a keyboard");
+        }
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(Of, TypedAmounts, testing::ValuesIn(Places),
                          [](const auto& info) { return std::string(info.param.name); });
+
+TEST_F(Hand, AFingerThatMissesTheAmountOfAGiftTakesNothingBack) {
+    AmountField& amount = BoosterGift(*this);
+    TapField(amount);
+    Write("4");
+    for (const QPointF beside : {QPointF(-0.03, 40), {0.5, 100}, {1.05, 40}}) {
+        TapField(amount, beside);
+        EXPECT_EQ(amount.GetText(), "4");
+        EXPECT_TRUE(VaultKeeper::GiftAt(20)._tgChoose.IsOn());
+    }
+}
+
+TEST_F(Hand, ALaterTapCorrectsADigit) {
+    AmountField& price = LendingPrice(*this);
+    TapField(price);
+    Write("60");
+    TapField(price, {0.01, 40});
+    Write("1");
+    EXPECT_EQ(price.GetText(), "160");
+    TapElsewhere();
+    TapField(price);
+    Wait(70);
+    TapField(price, {0.01, 40});
+    Write("2");
+    EXPECT_EQ(price.GetText(), "2160");
+}
 
 TEST_F(Hand, APriceGivesWayAlsoAfterAQuestion) {
     AmountField& price = LendingPrice(*this);

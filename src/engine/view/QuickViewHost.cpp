@@ -13,6 +13,7 @@
 #include "engine/objects/Object.h"
 #include "engine/view/ControlLink.h"
 #include "engine/view/HitTest.h"
+#include "engine/view/MarkingArea.h"
 #include "engine/view/MeshGeometry.h"
 #include "engine/view/Shield.h"
 #include "engine/view/SpriteTexture.h"
@@ -67,6 +68,7 @@ QQmlEngine& QuickViewHost::Engine() {
     qmlRegisterType<ControlLink>("Trovenna.view", 1, 0, "ControlLink");
     qmlRegisterType<TextLink>("Trovenna.view", 1, 0, "TextLink");
     qmlRegisterType<TapArea>("Trovenna.view", 1, 0, "TapArea");
+    qmlRegisterType<MarkingArea>("Trovenna.view", 1, 0, "MarkingArea");
     qmlRegisterType<Shield>("Trovenna.view", 1, 0, "Shield");
     qmlRegisterType<MeshGeometry>("Trovenna.view", 1, 0, "MeshGeometry");
     qmlRegisterType<SpriteTexture>("Trovenna.view", 1, 0, "SpriteTexture");

@@ -37,6 +37,7 @@ protected:
     void mouseReleaseEvent(QMouseEvent* event) override;
     void mouseDoubleClickEvent(QMouseEvent*) override {}  // follows the press that it is about
     void mouseUngrabEvent() override { LetGo(); }
+    void LetGo();  ///< what is held now won't click
 
 private:
     struct Finger {
@@ -48,7 +49,6 @@ private:
     void Land(int id, QPointF place);
     void Move(int id, QPointF place);
     void Lift(int id, QPointF place);
-    void LetGo();
     void ShowPressed();
     const QQuickItem* ScreenAt(QPointF place) const;
 

@@ -1,5 +1,6 @@
 import QtQuick
 import Trovenna.controls
+import Trovenna.view
 
 // A text of several lines that the player types.
 TextEntry {
@@ -12,6 +13,16 @@ TextEntry {
         color: Theme.night
         border { width: 3; color: field.activeFocus ? Theme.gold : Theme.line }
 
+        TapArea {  // the rim
+            anchors.fill: parent
+            onClicked: place => {
+                if (!root.takesText) return
+                root.beginTyping()
+                Qt.inputMethod.show()
+                const inText = mapToItem(field, place)
+                field.cursorPosition = field.positionAt(inText.x, inText.y)
+            }
+        }
         Flickable {
             id: view
             anchors { fill: parent; margins: Theme.gap; topMargin: Theme.gap * 2 / 3; bottomMargin: Theme.gap * 2 / 3 }

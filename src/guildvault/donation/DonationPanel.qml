@@ -37,7 +37,11 @@ SubPanel {
             delegate: Surface {
                 selected: cell._tgChoose.on
 
-                TapArea { anchors.fill: parent; onClicked: cell._tgChoose.Press() }
+                TapArea {  // not around the amount, where a finger that misses the field would take the gift back
+                    width: cell._ipfAmount.shown ? things.table.places[6].x - Theme.gap / 2 : parent.width
+                    height: parent.height
+                    onClicked: cell._tgChoose.Press()
+                }
                 TableCell {
                     columns: things.table
                     column: 0

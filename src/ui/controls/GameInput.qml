@@ -10,7 +10,6 @@ TextEntry {
     property int rightInset: Theme.gap
     property QtObject tick: null  // a toggle that unlocks the field: pressing the locked field ticks it
     readonly property bool isNumber: control.content === 1 || control.content === 2
-    property bool isInHand: false  // the player has tapped or typed here, and done nothing else since
 
     function beginTyping() {
         field.forceActiveFocus()
@@ -61,13 +60,16 @@ TextEntry {
                 Qt.ImhSensitiveData | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText  // also while it is shown
             ][root.control.content]
             onTextEdited: {
-                root.isInHand = true
+                area.noticeTyping()
                 root.tell()
             }
-            onPreeditTextChanged: root.tellComposed()
+            onPreeditTextChanged: {
+                if (root.isComposing) area.noticeTyping()
+                root.tellComposed()
+            }
             onAccepted: root.control.Submit()
             onActiveFocusChanged: {
-                root.isInHand = false
+                area.isNew = true
                 if (activeFocus) {
                     EnterKey.type = root.screenOf(root).returnKey(root)
                     root.control.Focus()
@@ -96,16 +98,5 @@ TextEntry {
         }
     }
 
-    // The first tap ticks what unlocks the field, and marks a number, so that typing replaces it.
-    TapArea {
-        anchors.fill: parent
-        readonly property bool isLocked: root.tick !== null && !root.tick.on
-        enabled: isLocked || (root.isNumber && root.takesText && !root.isInHand)
-        onClicked: {
-            if (isLocked) root.tick.Press()
-            if (!root.takesText) return
-            root.beginTyping()
-            root.isInHand = true
-        }
-    }
+    FieldArea { id: area; anchors.fill: parent; field: root }
 }

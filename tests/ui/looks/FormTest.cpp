@@ -125,6 +125,25 @@ TEST_F(FormTest, ATapElsewhereLetsTheFieldGo) {
     EXPECT_EQ(form.sent, 1) << "the form still has the keys";
 }
 
+TEST_F(FormTest, ATapSetsTheCaretAndTwoMarkAWord) {
+    Form& form = Open<Form>("Form.qml");
+    const QRectF box = form.last.ScreenRect().marginsRemoved({3, 3, 3, 3});
+    const double scale = views.Root()->scale();
+    Type("\t\tblue moon");
+    Tap(box.topLeft() * scale);
+    Type("A ");
+    EXPECT_EQ(form.last.GetText(), "A blue moon");
+    for (int taps = 2; taps > 0; --taps) Tap(box.bottomRight() * scale);
+    Type("sky");
+    EXPECT_EQ(form.last.GetText(), "A blue sky");
+
+    Send(QEvent::MouseButtonPress, box.bottomRight() * scale);
+    Send(QEvent::MouseMove, box.topLeft() * scale);
+    Send(QEvent::MouseButtonRelease, {5, 5});
+    Type("sea");
+    EXPECT_EQ(form.last.GetText(), "sea");
+}
+
 TEST_F(FormTest, AFieldThatLostTheKeysDuringATapElsewhereGetsThemWithTheNextTap) {
     Form& form = Open<Form>("Form.qml");
     const QPointF field = form.last.ScreenRect().center() * views.Root()->scale();
