@@ -2,6 +2,7 @@
 #include "core/GameServerTime.h"
 #include "hub/create/CreateYourRacePanel.h"
 #include "support/GameTest.h"
+#include "support/TimeZone.h"
 
 using namespace Trovenna;
 
@@ -96,6 +97,23 @@ TEST_F(CreateRaceTest, ChecksInItsOrder) {
     EXPECT_EQ(sent.finished_at, "2030-05-01T09:30:00.000Z");
     EXPECT_TRUE(game->http->Find("/race/create")->body.contains(R"("password":null)"));
     EXPECT_EQ(sent.race_class, "CLASS_1");
+}
+
+TEST_F(CreateRaceTest, AMomentWithoutAChosenDayIsNowWhereverThePlayerLives) {
+    const QString opening = "form._btnShowDateTimePickerForOpenAt";  // pressed at 22:13 UTC
+    for (const auto& [place, shown] : {std::pair{"Asia/Tokyo", "15-11-2023 07:13"},
+                                       {"America/Los_Angeles", "14-11-2023 14:13"}}) {
+        const TimeZone zone(place);
+        for (const char* time : {"first", "again"}) {
+            Press(opening);
+            Press("_btnOk");
+            EXPECT_EQ(Read(opening + ".label"), shown) << place << ' ' << time;
+            EXPECT_EQ(Settings().race_open_at, "2023-11-14T22:13:00.000Z") << place << ' ' << time;
+        }
+        Press(opening);
+        Press("_btnClearDateTimeSelected");
+        EXPECT_EQ(Settings().race_open_at, "");
+    }
 }
 
 TEST_F(CreateRaceTest, KeepsOnlySavedPrizesWithinTheBalanceAndTheField) {
