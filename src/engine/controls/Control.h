@@ -146,8 +146,8 @@ public:
     void SetBlocking(bool blocking);
 
     /// What stood here has made room for something else. A touch that is under way began on what is gone, and
-    /// presses nothing here.
-    void DropTouch();
+    /// presses nothing here. Nor does one that begins within the next seconds.
+    void DropTouch(double seconds = 0);
     bool DropsTouch() const;
 
 Q_SIGNALS:
@@ -159,6 +159,7 @@ private:
     bool m_touchable = true;
     bool m_blocking = false;
     int m_droppedTouch = 0;
+    double m_takesTouchesFrom = 0;
 };
 
 }  // namespace engine
