@@ -52,18 +52,25 @@ struct CreateRaceTest : GameTest {
 }  // namespace
 
 TEST_F(CreateRaceTest, CorrectsWhatIsTyped) {
-    const std::array<const char*, 3> cases[] = {{"RaceName", "Big  <Cup>!", "Big Cup"},
-                                                {"Password", "ab c-1234567", "abc12345"},
-                                                {"EntryFee", "12.3456789", "12.34567"},
-                                                {"EntryFee", "0.500", "0.500"},
-                                                {"EntryFee", "-5", ""},
-                                                {"AfterOpenStartIn_Day", "400", "365"},
-                                                {"AfterOpenStartIn_Hour", "24", "23"},
-                                                {"AfterOpenStartIn_Minute", "60", "59"}};
+    const std::array<const char*, 3> cases[] = {
+        {"RaceName", "Big  <Cup>!", "Big Cup"},   {"RaceName", "東京\u3000\u3000杯", "東京 杯"},
+        {"Password", "ab c-1234567", "abc12345"}, {"EntryFee", "12.3456789", "12.34567"},
+        {"EntryFee", "0.500", "0.500"},           {"EntryFee", "-5", ""},
+        {"AfterOpenStartIn_Day", "400", "365"},   {"AfterOpenStartIn_Hour", "24", "23"},
+        {"AfterOpenStartIn_Minute", "60", "59"}};
     for (const auto& [field, typed, shown] : cases) {
         Field(field).Type(typed);
         EXPECT_EQ(Field(field).GetText(), shown);
     }
+}
+
+TEST_F(CreateRaceTest, AJoinerAfterWhichNothingWasTypedIsNotPartOfTheName) {
+    Field("RaceName").Focus();
+    Field("RaceName").Type("می\u200C");
+    EXPECT_EQ(Field("RaceName").GetText(), "می\u200C") << "a letter may follow";
+    EXPECT_EQ(Settings().name, "می") << "Create leaves the keys in the field";
+    Field("RaceName").Leave();
+    EXPECT_EQ(Field("RaceName").GetText(), "می");
 }
 
 TEST_F(CreateRaceTest, ChecksInItsOrder) {
@@ -101,8 +108,8 @@ TEST_F(CreateRaceTest, ChecksInItsOrder) {
 
 TEST_F(CreateRaceTest, AMomentWithoutAChosenDayIsNowWhereverThePlayerLives) {
     const QString opening = "form._btnShowDateTimePickerForOpenAt";  // pressed at 22:13 UTC
-    for (const auto& [place, shown] : {std::pair{"Asia/Tokyo", "15-11-2023 07:13"},
-                                       {"America/Los_Angeles", "14-11-2023 14:13"}}) {
+    for (const auto& [place, shown] :
+         {std::pair{"Asia/Tokyo", "15-11-2023 07:13"}, {"America/Los_Angeles", "14-11-2023 14:13"}}) {
         const TimeZone zone(place);
         for (const char* time : {"first", "again"}) {
             Press(opening);
