@@ -1,7 +1,6 @@
 #include "engine/view/LinkArea.h"
 
 #include <QScopedValueRollback>
-#include <algorithm>
 
 #include "engine/view/HitTest.h"
 
@@ -30,12 +29,11 @@ bool LinkArea::contains(const QPointF& place) const {
 
 /// Beyond the label's own box, what can be tapped there comes first, unless the label stands on it.
 bool LinkArea::IsOfNeighbour(QPointF place) const {
-    const double inside = std::clamp(place.y(), 0., m_label.height());
     const QQuickItem* root = RootOf(this);
-    if (place.y() == inside || !root) return false;
+    if (m_label.contains(place) || !root) return false;
     const QScopedValueRollback looking(m_looksAround, true);
     const auto* neighbour = qobject_cast<const TapArea*>(TopmostAt(*root, mapToItem(root, place)));
-    return neighbour && !neighbour->contains(mapToItem(neighbour, {place.x(), inside}));
+    return neighbour && !neighbour->contains(mapToItem(neighbour, {place.x(), m_label.height() / 2}));
 }
 
 }  // namespace engine
