@@ -148,6 +148,7 @@ public:
     /// What stood here has made room for something else. A touch that is under way began on what is gone, and
     /// presses nothing here. Nor does one that begins within the next seconds.
     void DropTouch(double seconds = 0);
+    static constexpr double TimeToSee = 0.6;  ///< seconds until a player has seen what stands here now
     bool DropsTouch() const;
 
 Q_SIGNALS:

@@ -116,13 +116,12 @@ private:
     }
 
     void GuardMoved(const Items& before, double offsetBefore) {
-        constexpr double TimeToSee = 0.6;  // seconds
         const int shift = PlacesSince(offsetBefore);
         for (CellType* cell : LiveCells()) {
             const int former = cell->m_index + shift;  // who stood at this place of the window
             if (former >= 0 && former < int(before.size()) && cell->m_given &&
                 !IsSame(*before[former], *cell->m_given))
-                cell->Owner().GetPlacement().DropTouch(TimeToSee);
+                cell->Owner().GetPlacement().DropTouch(Placement::TimeToSee);
         }
     }
 

@@ -100,10 +100,10 @@ void MailBoxWindow::OnDeleted() {
     };
     const QList<int> before = ids();
     InitContent();
-    constexpr double TimeToSee = 0.6;  // seconds, as in a List
     // What has moved up isn't what the next tap is meant for.
     for (int place = 0; const int id : ids()) {
-        if (before.value(place) != id) _emailElements.At(place)->Owner().GetPlacement().DropTouch(TimeToSee);
+        if (before.value(place) != id)
+            _emailElements.At(place)->Owner().GetPlacement().DropTouch(Placement::TimeToSee);
         ++place;
     }
     // An empty page must not pass for an empty mailbox.
