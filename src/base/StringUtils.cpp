@@ -81,8 +81,19 @@ QString GetShortDayOfWeek(Qt::DayOfWeek day) {
     return QLocale::c().dayName(day, QLocale::ShortFormat);
 }
 
+QString WithPlainBlanks(QString text) {
+    for (QChar& letter : text)
+        if (letter.isSpace()) letter = u' ';
+    return text;
+}
+
+QString FinishedName(QString text) {
+    while (!text.isEmpty() && IsJoiner(text.back().unicode())) text.chop(1);
+    return text;
+}
+
 QString RemoveSpecialCharacters(const QString& text) {
-    const QList<uint> letters = text.toUcs4();
+    const QList<uint> letters = WithPlainBlanks(text).toUcs4();
     QList<uint> kept;
     bool isInWord = false;  // the last one is a letter, or belongs to one
     for (qsizetype at = 0; at < letters.size(); ++at) {
@@ -97,7 +108,7 @@ QString RemoveSpecialCharacters(const QString& text) {
 }
 
 QString RemoveSpecialAndNonEnglishCharacters(const QString& text) {
-    QList<uint> letters = text.toUcs4();
+    QList<uint> letters = WithPlainBlanks(text).toUcs4();
     letters.removeIf([](uint letter) {
         const bool isEnglish = (letter >= 'A' && letter <= 'Z') || (letter >= 'a' && letter <= 'z');
         return !isEnglish && (!IsPlain(letter) || QChar::isLetter(letter));

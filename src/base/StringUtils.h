@@ -23,11 +23,15 @@ QString GetGuildTagFormat(const QString& tag);
 /// "Tue".
 QString GetShortDayOfWeek(Qt::DayOfWeek day);
 
-/// Keeps letters of any script with their marks and joiners, digits and white space. A joiner may also end
-/// the text: the letter behind it is yet to be typed.
+/// Every blank as an ordinary one: the keyboards of some languages type wider ones.
+QString WithPlainBlanks(QString text);
+/// Keeps letters of any script with their marks and joiners, digits and blanks, which become ordinary ones. A
+/// joiner may also end the text: the letter behind it is yet to be typed.
 QString RemoveSpecialCharacters(const QString& text);
-/// Keeps A to Z, a to z, digits and white space.
+/// Keeps A to Z, a to z, digits and blanks, which become ordinary ones.
 QString RemoveSpecialAndNonEnglishCharacters(const QString& text);
+/// A name that nobody types on: without a joiner at its end.
+QString FinishedName(QString text);
 /// Turns escapes such as \u1F600 into the eight-digit form that labels show as a character.
 QString ToUTF32(const QString& text);
 

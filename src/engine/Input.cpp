@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/World.h"
+
 namespace engine {
 
 void Input::Switches::Press(int which) {
@@ -12,6 +14,10 @@ void Input::Switches::Press(int which) {
 
 void Input::Switches::Release(int which) {
     if (held.remove(which)) released.insert(which);
+}
+
+double Input::TouchedAt() const {
+    return m_fingers.empty() ? Device().time->SinceStart() : m_touchedAt;
 }
 
 void Input::Touch(Phase phase, QPointF position, int id) {
@@ -24,6 +30,7 @@ void Input::Touch(Phase phase, QPointF position, int id) {
     if (before == None) {
         finger = m_fingers.insert(finger, {id, phase, position});
         ++m_touches;
+        m_touchedAt = Device().time->SinceStart();
     }
     const bool jumps = phase == Began || before == None;
     if (!jumps) finger->movement += position - finger->position;

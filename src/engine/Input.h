@@ -28,6 +28,7 @@ public:
     QPointF TouchMovement() const { return First().movement; }
     /// The number of the latest touch while any finger is seen, 0 otherwise.
     int CurrentTouch() const { return m_fingers.empty() ? 0 : m_touches; }
+    double TouchedAt() const;  ///< when it began, by the device's time; now while no finger is seen
 
     // The pointer: the mouse, or the first finger.
     QPointF PointerPosition() const { return m_lockedAt.value_or(m_pointer); }
@@ -75,6 +76,7 @@ private:
 
     std::vector<Finger> m_fingers;
     int m_touches = 0;
+    double m_touchedAt = 0;         ///< the latest one
     std::vector<Finger> m_waiting;  ///< touches that would have hidden an earlier one from this frame
     QPointF m_pointer;
     QPointF m_pointerMovement;

@@ -1,7 +1,5 @@
 #include "farm/FarmingConfirmPopup.h"
 
-#include "kit/Navigation.h"
-
 namespace Trovenna {
 
 void FarmingConfirmPopup::AddListeners() {
@@ -12,6 +10,7 @@ void FarmingConfirmPopup::AddListeners() {
 void FarmingConfirmPopup::OnPropertiesSet() {
     txtTitle.SetText(Properties().Title);
     txtContent.SetText(Properties().Content);
+    parting.SetShown(Properties().IsParting);
 }
 
 void FarmingConfirmPopup::OnClickYes() {
@@ -20,10 +19,11 @@ void FarmingConfirmPopup::OnClickYes() {
     agreed();
 }
 
-void ConfirmFarming(const QString& title, const QString& content, const Callback<>& agreed) {
+void ConfirmFarming(const Question& question, const Callback<>& agreed) {
     auto terms = std::make_shared<FarmingConfirmProperties>();
-    terms->Title = title;
-    terms->Content = content;
+    terms->Title = question.title;
+    terms->Content = question.message;
+    terms->IsParting = question.isParting;
     terms->ActionYes = agreed;
     OpenPopup(ScreenIds::FarmingConfirmPopup, terms);
 }

@@ -3,6 +3,7 @@
 #include "engine/controls/Button.h"
 #include "engine/controls/Text.h"
 #include "engine/objects/Callback.h"
+#include "kit/Questions.h"
 #include "ui/frame/AWindowController.h"
 
 namespace Trovenna {
@@ -10,6 +11,7 @@ namespace Trovenna {
 struct FarmingConfirmProperties : WindowProperties {
     QString Title;
     QString Content;
+    bool IsParting = false;  ///< the horse leaves the farm
     Callback<> ActionYes;
 };
 
@@ -20,6 +22,7 @@ public:
     Text txtContent{this, "txtContent"};
     Button btnYes{this, "btnYes"};
     Button btnNo{this, "btnNo"};
+    Control parting{this, "parting", Control::Optional};  ///< shown where "NO" is the golden answer
 
 protected:
     void AddListeners() override;
@@ -32,7 +35,7 @@ private:
 
 /// Opens it. In place of an Action's own question:
 ///
-///     ConfirmFarming(title, terms, {this, [this, steps] { m_transfer.Run(steps); }});
-void ConfirmFarming(const QString& title, const QString& content, const Callback<>& agreed);
+///     ConfirmFarming({title, terms}, {this, [this, steps] { m_transfer.Run(steps); }});
+void ConfirmFarming(const Question& question, const Callback<>& agreed);
 
 }  // namespace Trovenna

@@ -58,8 +58,7 @@ public:
             int place = (AskedPage() - 1) * query.Value("limit").ToInt();
             for (const Record& record : page.records)
                 if (auto item = makeItem(record, place++)) items.push_back(std::move(item));
-            rows.UpdateItems(std::move(items));
-            if (!append && !IsReloading()) rows.ScrollToStart();
+            rows.UpdateItems(std::move(items), {.toStart = !append && !IsReloading(), .isAsked = IsAsked()});
         });
     }
 

@@ -39,9 +39,24 @@ void PagedListBase::GoTo(int page) {
 
 void PagedListBase::Reload() {
     if (IsAppending())
-        GoTo(1);
+        StartOver();
     else
         Load(true);
+}
+
+/// At the first page, which isn't the one that the player has asked for.
+void PagedListBase::StartOver() {
+    const bool isAsked = IsAsked();
+    query["page"] = 1;
+    if (!isAsked) m_shownQuery = query;
+    Load();
+}
+
+bool PagedListBase::IsAsked() const {
+    const auto text = [](const ParameterTable::Entry& entry) {
+        return std::pair(entry.first, entry.second.ToText());
+    };
+    return !std::ranges::equal(query, m_shownQuery, {}, text, text);
 }
 
 void PagedListBase::LoadMore() {
@@ -51,6 +66,7 @@ void PagedListBase::LoadMore() {
 void PagedListBase::Clear() {
     m_reading.Drop();
     m_page = {};
+    m_shownQuery = {};
     SetState(Idle);
     RemoveRows();
 }
@@ -146,10 +162,11 @@ void PagedListBase::AskForSearch(const QString& title, const QString& placeholde
 
 void PagedListBase::Take(int pageCount, int total, bool hasRecords, const std::function<void(bool)>& show) {
     const bool append = IsAppending();
-    if (!hasRecords && !append && AskedPage() > 1) return GoTo(1);  // the list has shrunk meanwhile
+    if (!hasRecords && !append && AskedPage() > 1) return StartOver();  // the list has shrunk meanwhile
     m_page = {AskedPage(), hasRecords ? pageCount : 0, total};
     m_state = Loading;  // moving the rows asks for nothing
     show(append);
+    m_shownQuery = query;
     m_isReloading = false;
     SetState(Shown);
     loaded.Dispatch();

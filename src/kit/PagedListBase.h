@@ -106,6 +106,7 @@ protected:
     bool IsAppending() const { return m_paging == Paging::Scroll && AskedPage() > 1; }
 
     bool IsReloading() const { return m_isReloading; }  ///< the player keeps their place among the rows
+    bool IsAsked() const;  ///< the player wants to see other rows than those that are shown
 
     Reading m_reading{this};
 
@@ -122,11 +123,13 @@ private:
     void ShowAll();
 
     void Load(bool isReloading = false);
+    void StartOver();
     void OnScrolled();
     void SetState(State state);
     void ShowBar();
 
     Paging m_paging;
+    ParameterTable m_shownQuery;  ///< that the rows answer
     PageInfo m_page;
     State m_state = Idle;
     bool m_isReloading = false;

@@ -11,6 +11,11 @@ Question YesOrNo(const QString& title, const QString& message) {
     return {title, message, "YES", "NO", Opening::Over};
 }
 
+Question Parting(Question question) {
+    question.isParting = true;
+    return question;
+}
+
 void Ask(const Question& question, const Callback<>& agreed, const Callback<>& declined) {
     auto popup = std::make_shared<MessegerPopupProperties>();
     popup->Title = question.title;
@@ -18,6 +23,7 @@ void Ask(const Question& question, const Callback<>& agreed, const Callback<>& d
     popup->OKText = question.ok;
     popup->CancelText = question.cancel;
     popup->ShowOption = true;
+    popup->IsParting = question.isParting;
     if (question.isLeftAligned) popup->TextAlignmentOption = Text::Left;
     popup->OnClickOK = agreed;
     popup->OnClickCancel = declined;
@@ -27,7 +33,7 @@ void Ask(const Question& question, const Callback<>& agreed, const Callback<>& d
 
 bool RequireWallet() {
     if (GameApp::Instance()->IsLoginViaWallet) return true;
-    Ask({"Information", "Please login by MetaMask to use this feature.\nDo you want to switch?"},
+    Ask(Parting({"Information", "Please login by MetaMask to use this feature.\nDo you want to switch?"}),
         [] { GameApp::Instance()->ChangeScene("Login"); });
     return false;
 }

@@ -13,10 +13,15 @@ struct Question {
     QString cancel = "Cancel";
     Opening opening = Opening::InPlace;
     bool isLeftAligned = false;  ///< for terms and lists
+    bool isParting = false;      ///< see Parting
 };
 
 /// "YES" or "NO", above the popup that asks.
 Question YesOrNo(const QString& title, const QString& message);
+
+/// For a question whose OK leaves, deletes or ends something: the golden answer is the one that changes
+/// nothing.
+Question Parting(Question question);
 
 void Ask(const Question& question, const Callback<>& agreed, const Callback<>& declined = {});
 

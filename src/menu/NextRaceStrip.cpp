@@ -56,8 +56,7 @@ void NextRaceStrip::Fill(const QList<Record>& next) {
         if (const auto row = RaceRow::FromPage(race); row && !ids.contains(race.id)) rows.push_back(row);
         ids << race.id;
     }
-    SetRaces(std::move(rows));
-    races.ScrollToStart();
+    SetRaces(std::move(rows), {.toStart = true});
 }
 
 void NextRaceStrip::Reload() {
@@ -136,9 +135,9 @@ Record* NextRaceStrip::Find(int raceId) const {
     return row != races.GetItems().end() ? row->get() : nullptr;
 }
 
-void NextRaceStrip::SetRaces(Races next) {
+void NextRaceStrip::SetRaces(Races next, ListChange change) {
     txtFirstRace.SetText(next.empty() ? QString() : RichText::Escape(next.front()->name));
-    races.UpdateItems(std::move(next));
+    races.UpdateItems(std::move(next), change);
     ShowArrows();
 }
 

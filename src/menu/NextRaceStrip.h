@@ -27,7 +27,7 @@ private:
     static void TellAdminsCancellation(const RaceDetailData& race);
 
     Record* Find(int raceId) const;
-    void SetRaces(Races next);
+    void SetRaces(Races next, ListChange change = {});
     void ShowArrows();
 
     List<RaceStatusElement> races{this, "races", {.cellSize = 404, .spacing = 16, .horizontal = true}};

@@ -2,22 +2,17 @@
 
 #include <gtest/gtest.h>
 
+#include "support/TimeZone.h"
+
 using namespace Trovenna;
 using engine::UnixSeconds;
 
 class Dates : public testing::Test {
 protected:
-    Dates() { SetZone("Asia/Tokyo"); }
-    ~Dates() override { SetZone(m_zone); }
-
     static constexpr qint64 kTime = 1735605000;  // 2024-12-31 00:30:00 UTC
 
 private:
-    static void SetZone(const QByteArray& zone) {
-        zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone);
-        tzset();
-    }
-    const QByteArray m_zone = qgetenv("TZ");
+    const TimeZone m_zone{"Asia/Tokyo"};
 };
 
 TEST_F(Dates, AreWrittenInTheTimeZoneOfTheDevice) {

@@ -50,6 +50,7 @@ TEST(StringUtils, FiltersWhatGuildsMayBeCalled) {
         EXPECT_EQ(StringUtils::RemoveSpecialCharacters(name), name);
     EXPECT_EQ(StringUtils::RemoveSpecialCharacters("1\uFE0F\u20E3 \u200Da\u200D!\u0301"), "1 a");
     EXPECT_EQ(StringUtils::RemoveSpecialAndNonEnglishCharacters("Éa 馬Z_7"), "a Z7");
+    EXPECT_EQ(StringUtils::RemoveSpecialCharacters("東京\u3000杯"), "東京 杯");
     EXPECT_EQ(StringUtils::GetGuildTagFormat("TRV"), "<color=#feeb34>[TRV] </color>");
 }
 

@@ -180,6 +180,42 @@ TEST_F(ControlsTest, CellsSideBySideFillTheWindowWithoutOneThatIsCut) {
     EXPECT_NEAR(screen.strip.ScrollPosition(), 7, 1e-6);
 }
 
+TEST_F(ControlsTest, WhereOtherItemsHaveComeByThemselvesNothingAnswersForAMoment) {
+    struct Case {
+        const char* what;
+        int first, removed, pressed;  // the first row in sight, and two places among all
+        bool isAsked, answers;
+    };
+    const Case cases[] = {{"the next one has moved up", 0, 0, 2, false, false},
+                          {"the rows above have stayed", 0, 3, 2, false, true},
+                          {"the player has sorted them", 0, 0, 2, true, true},
+                          {"all have moved down, as none follow", 15, 19, 16, false, false}};
+    int clicks = 0;
+    screen.rows.SharedContext().OnCellClicked = {&screen, [&](int) { ++clicks; }};
+    screen.rows.SetWindowLength(500);
+    for (const Case& c : cases) {
+        auto items = Items(20);
+        screen.rows.UpdateItems(items);
+        screen.rows.Scrolled(c.first * 100);
+        game.Run(1);
+        const auto press = [&] {
+            for (const Row* row : screen.rows.LiveCells())
+                if (row->Index() == c.pressed) const_cast<Row*>(row)->pick.Press();
+            return std::exchange(clicks, 0) > 0;
+        };
+        items.erase(items.begin() + c.removed);
+        screen.rows.UpdateItems(items, {.isAsked = c.isAsked});
+        EXPECT_EQ(press(), c.answers) << c.what;
+        game.Run(0.5);
+        game.world.input.Touch(Input::Began, {});
+        game.Run(0.2);
+        EXPECT_EQ(press(), c.answers) << c.what << ": the finger had landed before it could see";
+        game.world.input.Touch(Input::Ended, {});
+        game.Run(0.1);
+        EXPECT_TRUE(press()) << c.what;
+    }
+}
+
 TEST_F(ControlsTest, CellsShareTheSelectionAndReportTaps) {
     screen.rows.UpdateItems(Items(5));
     int clicked = -1;

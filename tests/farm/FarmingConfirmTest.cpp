@@ -12,7 +12,7 @@ TEST_F(FarmingConfirmTest, OnlyYesGoesOnAndBothClose) {
     int agreed = 0;
     for (const char* answer : {"btnNo", "btnYes"}) {
         EXPECT_EQ(agreed, 0);
-        ConfirmFarming("FARM", "The terms", {&App(), [&] { ++agreed; }});
+        ConfirmFarming({"FARM", "The terms"}, {&App(), [&] { ++agreed; }});
         Run(1);
         EXPECT_EQ(Shopper::Front<Text>("txtContent").GetText(), "The terms");
         Press(answer);

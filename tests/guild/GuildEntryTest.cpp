@@ -191,6 +191,8 @@ TEST_F(GuildEntry, TheFormSaysWhatIsWrong) {
     const std::array<const char*, 4> cases[] = {
         {"Name", "A-b!", "Ab", "Length must be between 3 and 20!"},
         {"Name", "Abc ", "Abc ", "You can't use space before or after name"},
+        {"Name", "東京\u3000杯", "東京 杯", ""},
+        {"Name", "می\u200C", "می\u200C", "Length must be between 3 and 20!"},
         {"Name", "A  b", "A  b", "You can't use more than one space between text"},
         {"Name", "Élan of the far far north", "Élan of the far far ",
          "You can't use space before or after name"},
@@ -206,6 +208,9 @@ TEST_F(GuildEntry, TheFormSaysWhatIsWrong) {
         EXPECT_EQ(On<InputField>(field).GetText(), kept);
         EXPECT_EQ(Read("form._txtErrorMessageInputGuild"), error);
     }
+    Type("form._ipfGuildName", "خواهمی\u200C");
+    EXPECT_EQ(On<GuildForm>("form").Content().name, "خواهمی");
+    Type("form._ipfGuildName", "Élan ");
     On<InputField>("form._ipfGuildTag").Focus();
     Switch("form._toggleSystemPolicy");
     EXPECT_EQ(Read("form._txtErrorMessageInputGuild"), "You can't use space before or after name");

@@ -2,6 +2,7 @@
 #include "core/GameServerTime.h"
 #include "hub/create/CreateYourRacePanel.h"
 #include "support/GameTest.h"
+#include "support/TimeZone.h"
 
 using namespace Trovenna;
 
@@ -51,18 +52,25 @@ struct CreateRaceTest : GameTest {
 }  // namespace
 
 TEST_F(CreateRaceTest, CorrectsWhatIsTyped) {
-    const std::array<const char*, 3> cases[] = {{"RaceName", "Big  <Cup>!", "Big Cup"},
-                                                {"Password", "ab c-1234567", "abc12345"},
-                                                {"EntryFee", "12.3456789", "12.34567"},
-                                                {"EntryFee", "0.500", "0.500"},
-                                                {"EntryFee", "-5", ""},
-                                                {"AfterOpenStartIn_Day", "400", "365"},
-                                                {"AfterOpenStartIn_Hour", "24", "23"},
-                                                {"AfterOpenStartIn_Minute", "60", "59"}};
+    const std::array<const char*, 3> cases[] = {
+        {"RaceName", "Big  <Cup>!", "Big Cup"},   {"RaceName", "東京\u3000\u3000杯", "東京 杯"},
+        {"Password", "ab c-1234567", "abc12345"}, {"EntryFee", "12.3456789", "12.34567"},
+        {"EntryFee", "0.500", "0.500"},           {"EntryFee", "-5", ""},
+        {"AfterOpenStartIn_Day", "400", "365"},   {"AfterOpenStartIn_Hour", "24", "23"},
+        {"AfterOpenStartIn_Minute", "60", "59"}};
     for (const auto& [field, typed, shown] : cases) {
         Field(field).Type(typed);
         EXPECT_EQ(Field(field).GetText(), shown);
     }
+}
+
+TEST_F(CreateRaceTest, AJoinerAfterWhichNothingWasTypedIsNotPartOfTheName) {
+    Field("RaceName").Focus();
+    Field("RaceName").Type("می\u200C");
+    EXPECT_EQ(Field("RaceName").GetText(), "می\u200C") << "a letter may follow";
+    EXPECT_EQ(Settings().name, "می") << "Create leaves the keys in the field";
+    Field("RaceName").Leave();
+    EXPECT_EQ(Field("RaceName").GetText(), "می");
 }
 
 TEST_F(CreateRaceTest, ChecksInItsOrder) {
@@ -96,6 +104,23 @@ TEST_F(CreateRaceTest, ChecksInItsOrder) {
     EXPECT_EQ(sent.finished_at, "2030-05-01T09:30:00.000Z");
     EXPECT_TRUE(game->http->Find("/race/create")->body.contains(R"("password":null)"));
     EXPECT_EQ(sent.race_class, "CLASS_1");
+}
+
+TEST_F(CreateRaceTest, AMomentWithoutAChosenDayIsNowWhereverThePlayerLives) {
+    const QString opening = "form._btnShowDateTimePickerForOpenAt";  // pressed at 22:13 UTC
+    for (const auto& [place, shown] :
+         {std::pair{"Asia/Tokyo", "15-11-2023 07:13"}, {"America/Los_Angeles", "14-11-2023 14:13"}}) {
+        const TimeZone zone(place);
+        for (const char* time : {"first", "again"}) {
+            Press(opening);
+            Press("_btnOk");
+            EXPECT_EQ(Read(opening + ".label"), shown) << place << ' ' << time;
+            EXPECT_EQ(Settings().race_open_at, "2023-11-14T22:13:00.000Z") << place << ' ' << time;
+        }
+        Press(opening);
+        Press("_btnClearDateTimeSelected");
+        EXPECT_EQ(Settings().race_open_at, "");
+    }
 }
 
 TEST_F(CreateRaceTest, KeepsOnlySavedPrizesWithinTheBalanceAndTheField) {

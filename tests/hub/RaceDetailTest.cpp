@@ -285,7 +285,9 @@ TEST_F(RaceDetailTest, LeadsBackFromARegionWithoutHorses) {
     On<DropDown>("dropDownRegion").Choose(2);
     Run(1);
     EXPECT_EQ(Query("/user/available-horses"), "raceId=4&limit=10&page=1&region=SEOUL");
-    EXPECT_EQ(Message(), "Information: You don't have a suitable horse for this race.");
+    EXPECT_EQ(Message(),
+              "Information: You don't have a suitable horse for this race.\n"
+              "Under LENDING there are horses to borrow.");
     Press("m_btnOk");
     Run(1);
     EXPECT_EQ(Read("bar.txtNote"), "Select a horse to race.");

@@ -29,6 +29,14 @@ struct RaceListTest : HubTest {
         for (const auto& race : Races().rows.GetItems()) ids << race->id;
         return ids;
     }
+    /// The race that a tap on this row opens, or 0.
+    int Tap(int row) {
+        detail.reset();
+        for (Control* control : Races().rows.LiveCells().at(row)->Controls())
+            if (control->Name() == "btnDetail") static_cast<Button*>(control)->Press();
+        Run(0.1);
+        return detail ? detail->RaceData->id : 0;
+    }
     /// Binds the first cell anew.
     void Show(const Record& race) {
         Answer("/races/list", RacePage({race}));
@@ -303,6 +311,34 @@ TEST_F(RaceListTest, OtherListsAreReadAnewForTheirOwnRacesOnly) {
     Push(5, "RESULT");
     Push(4, "RESULT");
     EXPECT_EQ(Count("/races/list"), sent + 1);
+}
+
+TEST_F(RaceListTest, ATapThatWasMeantForARaceThatHasGoneOpensNoOther) {
+    const auto serve = [this](const QList<int>& ids) {
+        QList<Record> races;
+        for (const int id : ids) races << SampleRaceRow(id);
+        Answer("/races/list", RacePage(races, 3));
+    };
+    for (const int id : {2, 3, 4, 5}) Serve(DetailOf(SampleRaceRow(id)));
+    Open("m_btnOpenRace", {SampleRaceRow(1), SampleRaceRow(2), SampleRaceRow(3)});
+    serve({2, 3, 4});
+    Push(1, "CANCEL");
+    ASSERT_EQ(Rows(), QList({2, 3, 4}));
+    EXPECT_EQ(Tap(0), 0) << "half a second later";
+    Run(0.1);
+    EXPECT_EQ(Tap(0), 2);
+    Press("btnBack");
+
+    serve({2, 4});
+    Push(3, "CANCEL");
+    EXPECT_EQ(Tap(1), 0);
+    EXPECT_EQ(Tap(0), 2) << "it has stayed where it was";
+    Press("btnBack");
+
+    serve({5, 3});
+    Player::Press("races.bar.m_btnNext");
+    Run(0.1);
+    EXPECT_EQ(Tap(0), 5) << "the player has turned the page";
 }
 
 TEST_F(RaceListTest, TheCreatedRacesHaveAQueryOfTheirOwn) {

@@ -13,6 +13,7 @@ namespace {
 
 struct Row : Cell<Record> {
     Text txtName{this, "txtName"};
+    Button btnOpen{this, "btnOpen"};
     void UpdateContent(const std::shared_ptr<Record>& race) override { txtName.SetText(race->name); }
 };
 
@@ -37,9 +38,9 @@ struct PagedListTest : GameTest {
     std::shared_ptr<TestHttp::Request> Request() const { return game->http->Last(); }
     QString Query() const { return QUrl(Request()->address).query(); }
 
-    static QByteArray Page(const QString& name, int rows, int pages) {
+    static QByteArray Page(const QString& name, int rows, int pages, int id = 0) {
         RaceListResponse answer{200, {.total_page = pages}};
-        answer.data.records.fill({.name = name}, rows);
+        answer.data.records.fill({.id = id, .name = name}, rows);
         return WriteRecord(answer);
     }
 
@@ -110,6 +111,21 @@ TEST_F(PagedListTest, APageThatIsGoneFallsBackToTheFirst) {
     Request()->Answer(200, Page("all", 10, 2));
     list.bar.m_btnNext.Press();
     EXPECT_EQ(Query(), "limit=10&page=2");
+    Request()->Answer(200, Page("all", 10, 2));
+
+    int opened = 0;
+    Row& row = *list.rows.LiveCells().front();
+    row.btnOpen.clicked.AddListener(&row, [&] { ++opened; });
+    list.Reload();
+    Request()->Answer(200, Page("", 0, 1));
+    Request()->Answer(200, Page("other", 10, 1, 1));
+    row.btnOpen.Press();
+    EXPECT_EQ(opened, 0) << "nobody has asked for this page";
+    list.Filter("search", "all");
+    Run(1);
+    Request()->Answer(200, Page("all", 10, 1));
+    row.btnOpen.Press();
+    EXPECT_EQ(opened, 1);
 
     list.Filter("search", "nothing");
     Request()->Answer(200, Page("", 0, 0));

@@ -169,6 +169,21 @@ TEST_F(MailTest, AMailThatWasDeletedWithoutAnAnswerGoes) {
     EXPECT_EQ(Mails().Count(), 1);
 }
 
+TEST_F(MailTest, TheMailThatMovesUpIsNotDeletedByTheNextTap) {
+    Open({{.id = 1}, {.id = 2}});
+    Answer("/1/read", "{}");
+    Answer("/1/delete", "{}");
+    Press("_btnDelete");
+    Player::Press("m_btnOk");
+    Run(0.3);
+    ASSERT_EQ(Mails().Count(), 1);
+    for (const QString popup : {"", "MessegerPopup"}) {
+        Player::Press("_btnDelete");
+        Run(0.5);
+        EXPECT_EQ(Popup(), popup);
+    }
+}
+
 TEST_F(MailTest, AReopenedMailboxHasEachRowOnce) {
     Open({{.id = 1}});
     Press("_btnBack");

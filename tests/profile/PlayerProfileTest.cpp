@@ -1,3 +1,4 @@
+#include <QImageWriter>
 #include <QTemporaryDir>
 
 #include "ProfileTest.h"
@@ -133,11 +134,6 @@ TEST_F(PlayerProfileTest, APictureIsScaledDownAndMayHaveFiveMegabytes) {
     EXPECT_EQ(Message(), "Information: File too large.\nPlease select file size less than or equal to 5MB");
     Press("m_btnOk");
 
-    const int uploads = game->http->Count("/update-information");
-    QFile(game->phone->picture).open(QFile::WriteOnly);
-    Press("header.btnChangeAvatar");
-    EXPECT_EQ(game->http->Count("/update-information"), uploads) << "no picture at all";
-
     pickFileOf(5'242'880);
     EXPECT_FALSE(Can("header.btnChangeAvatar"));
     game->http->Find("/update-information")->Answer(400);
@@ -151,6 +147,33 @@ TEST_F(PlayerProfileTest, APictureIsScaledDownAndMayHaveFiveMegabytes) {
     EXPECT_EQ(On<Image>("header.imgAvatar").GetSprite().Picture().size(), QSize(512, 300));
     Run(1);
     EXPECT_TRUE(FadeAnimation::Instance()->IsIdle());
+}
+
+TEST_F(PlayerProfileTest, APhonesPhotoServesAndWhatIsNoPictureSaysSo) {
+    const QTemporaryDir folder;
+    Open();
+    Answer("/update-information", "{}");
+    QImage photo(5000, 4000, QImage::Format_RGB32);
+    photo.fill(Qt::darkGreen);
+    QImageWriter writer(game->phone->picture = folder.filePath("photo.jpg"));
+    writer.setProgressiveScanWrite(true);
+    ASSERT_TRUE(writer.write(photo));
+    Press("header.btnChangeAvatar");
+    EXPECT_EQ(Message(), "Information: Change Avatar Success");
+    EXPECT_EQ(On<Image>("header.imgAvatar").GetSprite().Picture().size(), QSize(512, 409));
+    Press("m_btnOk");
+
+    const int uploads = game->http->Count("/update-information");
+    for (const auto& [path, message] :
+         {std::pair(folder.filePath("none.jpg"),
+                    "Information: This file can't be used.\nPlease select a PNG or JPEG picture"),
+          {QString(), ""}}) {
+        game->phone->picture = path;
+        Press("header.btnChangeAvatar");
+        EXPECT_EQ(Message(), message);
+        if (!Popup().isEmpty()) Press("m_btnOk");
+    }
+    EXPECT_EQ(game->http->Count("/update-information"), uploads);
 }
 
 TEST_F(PlayerProfileTest, OnlySigningOutForgetsTheSignIn) {

@@ -3,6 +3,7 @@
 #include "api/NetworkManager.h"
 #include "api/WebRequestManager.h"
 #include "support/TestGame.h"
+#include "support/TimeZone.h"
 #include "ui/Templates.h"
 #include "ui/UIFrameManager.h"
 #include "ui/popups/DateTimePickerPopup.h"
@@ -324,9 +325,7 @@ TEST_F(PopupsTest, AChosenMomentHasNoSeconds) {
 }
 
 TEST_F(PopupsTest, TheDayWhenSummerTimeBeginsAtMidnightStartsAnHourLater) {
-    const QByteArray zone = qgetenv("TZ");
-    qputenv("TZ", "Asia/Beirut");
-    tzset();
+    const TimeZone zone("Asia/Beirut");
     Open(ScreenIds::DateTimePickerPopup, std::make_shared<DateTimePickerPopupProperties>());
     DateTimePicker& picker =
         *Get<DateTimePickerPopup>(ScreenIds::DateTimePickerPopup).Owner().Get<DateTimePicker>();
@@ -334,8 +333,6 @@ TEST_F(PopupsTest, TheDayWhenSummerTimeBeginsAtMidnightStartsAnHourLater) {
     picker.timePicker->SetSelectedTime(0, 0, 0);
     EXPECT_EQ(picker.SelectedDateTimeWithoutSecond(), QDateTime({2024, 3, 31}, {1, 0}));
     EXPECT_EQ(picker.SelectedDateTimeWithoutSecond().toUTC().time(), QTime(22, 0));
-    zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone);
-    tzset();
 }
 
 TEST_F(PopupsTest, AnOpenListMakesRoomForAMessage) {

@@ -35,6 +35,7 @@ void AskToQuit() {
     question->Title = "Information";
     question->Message = "Do you want to quit game?";
     question->ShowOption = true;
+    question->IsParting = true;
     question->OnClickOK = [] { Device().phone->Quit(); };
     UIFrameManager::Instance()->OpenWindow(ScreenIds::MessegerPopup, question, true);
 }

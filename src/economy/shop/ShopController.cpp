@@ -123,8 +123,8 @@ void ShopController::SellItem(int tokenId, const QString& name, const QString& c
 void ShopController::CancelSellItem(int tokenId, const QString& name, const QString& currency, double price) {
     Action::Steps steps =
         Transaction(ShopAPApiHelper::CancelItemNFT, "cancelItemNFT", tokenId, currency, price);
-    steps.question = YesOrNo("Confirm", "You want to cancel the sale of " + RichText::Escape(name) +
-                                            " on the shop. Are you sure?");
+    steps.question = Parting(YesOrNo("Confirm", "You want to cancel the sale of " + RichText::Escape(name) +
+                                                    " on the shop. Are you sure?"));
     m_deal.Run(steps);
 }
 

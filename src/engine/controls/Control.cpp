@@ -78,12 +78,15 @@ void Placement::SetBlocking(bool blocking) {
     Q_EMIT orderChanged();
 }
 
-void Placement::DropTouch() {
+void Placement::DropTouch(double seconds) {
     m_droppedTouch = World::Current().input.CurrentTouch();
+    if (seconds > 0) m_takesTouchesFrom = Device().time->SinceStart() + seconds;
 }
 
 bool Placement::DropsTouch() const {
-    return m_droppedTouch != 0 && m_droppedTouch == World::Current().input.CurrentTouch();
+    const Input& input = World::Current().input;
+    return (m_droppedTouch != 0 && m_droppedTouch == input.CurrentTouch()) ||
+           input.TouchedAt() < m_takesTouchesFrom;
 }
 
 }  // namespace engine

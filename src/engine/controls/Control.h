@@ -146,8 +146,9 @@ public:
     void SetBlocking(bool blocking);
 
     /// What stood here has made room for something else. A touch that is under way began on what is gone, and
-    /// presses nothing here.
-    void DropTouch();
+    /// presses nothing here. Nor does one that begins within the next seconds.
+    void DropTouch(double seconds = 0);
+    static constexpr double TimeToSee = 0.6;  ///< seconds until a player has seen what stands here now
     bool DropsTouch() const;
 
 Q_SIGNALS:
@@ -159,6 +160,7 @@ private:
     bool m_touchable = true;
     bool m_blocking = false;
     int m_droppedTouch = 0;
+    double m_takesTouchesFrom = 0;
 };
 
 }  // namespace engine

@@ -40,7 +40,8 @@ private:
 };
 
 /// A list or grid of any length. It may change under the player's finger: what was pressed is what answers,
-/// or nothing.
+/// or nothing. Nor does anything answer for a moment where other items have come by themselves: the tap was
+/// meant for what stood there.
 ///
 ///     List<RaceRow> races{this, "races", {.cellSize = 120}};
 ///     races.UpdateItems(records);
@@ -59,9 +60,12 @@ public:
     Context& SharedContext() const { return *m_context; }
 
     const Items& GetItems() const { return m_items; }
-    void UpdateItems(Items items) {
-        m_items = std::move(items);
+    void UpdateItems(Items items, ListChange change = {}) {
+        const Items before = std::exchange(m_items, std::move(items));
+        const double offset = Offset();
         ItemsChanged();
+        if (change.toStart) ScrollToStart();
+        if (!change.isAsked && IsInSight()) GuardMoved(before, offset);
     }
     void Refresh() { ItemsChanged(); }
     int Count() const override { return int(m_items.size()); }
@@ -91,12 +95,34 @@ protected:
     }
 
 private:
-    /// Also where it has been read anew, if its id can tell.
-    static bool IsSame(const Item& before, const Item& now) {
-        if constexpr (requires { before.id == now.id; })
+    /// Whether both stand for the same thing, also where it has been read anew. The ids tell, be they the
+    /// items' own or those of the records in them. Where they are kept elsewhere, the cell has an IsSame of
+    /// its own.
+    template <class Any>
+    static bool IsSame(const Any& before, const Any& now) {
+        const auto areSame = [](const auto& one, const auto& other) {
+            return one && other ? IsSame(*one, *other) : !one == !other;
+        };
+        if constexpr (requires { CellType::IsSame(before, now); })
+            return CellType::IsSame(before, now);
+        else if constexpr (requires { before.id == now.id; })
             return before.id == now.id;
+        else if constexpr (requires { *before.Data; })
+            return areSame(before.Data, now.Data);
+        else if constexpr (requires { *before.Record; })
+            return areSame(before.Record, now.Record);
         else
             return &before == &now;
+    }
+
+    void GuardMoved(const Items& before, double offsetBefore) {
+        const int shift = PlacesSince(offsetBefore);
+        for (CellType* cell : LiveCells()) {
+            const int former = cell->m_index + shift;  // who stood at this place of the window
+            if (former >= 0 && former < int(before.size()) && cell->m_given &&
+                !IsSame(*before[former], *cell->m_given))
+                cell->Owner().GetPlacement().DropTouch(Placement::TimeToSee);
+        }
     }
 
     std::shared_ptr<Context> m_context;

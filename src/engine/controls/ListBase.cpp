@@ -129,6 +129,14 @@ void ListBase::Give(int place, int index) {
     m_cells->Set(place, {object, index, index / m_layout.columns * Step(), index % m_layout.columns});
 }
 
+bool ListBase::IsInSight() const {
+    return !IsHidden() && Owner() && Owner()->IsActive();
+}
+
+int ListBase::PlacesSince(double offset) const {
+    return int(std::lround((offset - m_offset) / Step())) * m_layout.columns;
+}
+
 std::vector<Object*> ListBase::CellsInSight() const {
     std::vector<CellModel::Cell> shown;
     for (const CellModel::Cell& cell : m_cells->All())

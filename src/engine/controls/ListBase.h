@@ -18,6 +18,12 @@ struct ListLayout {
     bool horizontal = false;  ///< its cells grow until a whole number fills the window: none is cut at rest
 };
 
+/// How other items come into a list.
+struct ListChange {
+    bool toStart = false;  ///< it is scrolled there
+    bool isAsked = false;  ///< the player has paged, sorted or filtered, and looks for them
+};
+
 /// The part of List that doesn't depend on what is listed: which cells are in sight, and where.
 ///
 /// A cell stays the same object and takes another item as the list scrolls, so that there are never more
@@ -70,6 +76,9 @@ protected:
 
     void ItemsChanged();  ///< binds all cells in sight anew
     std::vector<Object*> CellsInSight() const;
+    bool IsInSight() const;
+    /// By how many items the places of the window have moved on from where the list stood at that offset.
+    int PlacesSince(double offset) const;
 
 private:
     struct Jump {

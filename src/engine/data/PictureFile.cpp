@@ -10,9 +10,6 @@
 namespace engine {
 namespace {
 
-constexpr qint64 MostPixels = 4096 * 4096;
-constexpr qint64 MostBytes = 4 * MostPixels;  // that are held while it is decoded
-
 const QByteArray PngStart = "\x89PNG\r\n\x1a\n";
 const QByteArray JpegStart = "\xff\xd8\xff";
 
@@ -53,7 +50,7 @@ int BytesPerPixel(const QByteArray& header) {
 
 /// Texts and colour profiles are packed too, each worth up to 8 MB, and all would be unpacked: they are left
 /// out.
-std::optional<PictureFile> OpenPng(const QByteArray& file) {
+std::optional<PictureFile> OpenPng(const QByteArray& file, const PictureFile::Limits& most) {
     constexpr int FrameSize = 12, MostExtras = 100;
     constexpr qint64 MostPacked = 8 + 1;  // bytes a pixel: the deepest colour, and at worst a row's filter
     const QByteArrayList needed{"IHDR", "PLTE", "tRNS", "IDAT", "IEND"};
@@ -72,7 +69,7 @@ std::optional<PictureFile> OpenPng(const QByteArray& file) {
             if (size < FrameSize + 13 || picture.size.isValid()) return {};
             picture.size = {qFromBigEndian<qint32>(chunk.constData() + 8),
                             qFromBigEndian<qint32>(chunk.constData() + 12)};
-            if (Area(picture.size) > MostBytes / BytesPerPixel(chunk)) return {};
+            if (Area(picture.size) > most.bytes / BytesPerPixel(chunk)) return {};
         }
         if (name == "IDAT" && !pixels.Add(QByteArray::fromRawData(chunk.constData() + 8, size - FrameSize),
                                           MostPacked * Area(picture.size)))
@@ -81,7 +78,7 @@ std::optional<PictureFile> OpenPng(const QByteArray& file) {
             picture.content += chunk;
         else if (++extras > MostExtras)
             return {};
-        if (picture.size.isEmpty() || Area(picture.size) > MostPixels) return {};
+        if (picture.size.isEmpty() || Area(picture.size) > most.pixels) return {};
         if (name == "IEND") break;
     }
     return picture;
@@ -102,7 +99,7 @@ double HeldBytesPerPixel(const QByteArray& frame) {
 }
 
 /// Each scan goes over all pixels once more, even when it is empty. Usual pictures have ten at most.
-std::optional<PictureFile> OpenJpeg(const QByteArray& file) {
+std::optional<PictureFile> OpenJpeg(const QByteArray& file, const PictureFile::Limits& most) {
     constexpr int MostScans = 20, ScaledWhileRead = 4, ShortestHeader = 10;
     PictureFile picture{file, "image/jpeg", {}};
     int scans = 0;
@@ -126,16 +123,16 @@ std::optional<PictureFile> OpenJpeg(const QByteArray& file) {
         at += qFromBigEndian<quint16>(file.constData() + at);
     }
     // Photos come in one plain scan and are scaled while they are read; others are held in memory.
-    const auto most = isPlain && scans == 1 ? MostPixels * ScaledWhileRead
-                                            : std::min(MostPixels, qint64(double(MostBytes) / held));
-    return picture.size.isEmpty() || Area(picture.size) > most ? std::nullopt : std::optional(picture);
+    const auto pixels = isPlain && scans == 1 ? most.pixels * ScaledWhileRead
+                                              : std::min(most.pixels, qint64(double(most.bytes) / held));
+    return picture.size.isEmpty() || Area(picture.size) > pixels ? std::nullopt : std::optional(picture);
 }
 
 }  // namespace
 
-std::optional<PictureFile> PictureFile::Open(const QByteArray& file) {
-    if (file.startsWith(PngStart)) return OpenPng(file);
-    if (file.startsWith(JpegStart)) return OpenJpeg(file);
+std::optional<PictureFile> PictureFile::Open(const QByteArray& file, const Limits& limits) {
+    if (file.startsWith(PngStart)) return OpenPng(file, limits);
+    if (file.startsWith(JpegStart)) return OpenJpeg(file, limits);
     return {};
 }
 

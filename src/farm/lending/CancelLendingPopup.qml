@@ -11,7 +11,7 @@ PopupView {
     GameText { width: parent.width; control: root.screen.txtDescription; baseAlignment: Text.AlignHCenter; wrapMode: Text.Wrap }
 
     buttons: [
-        GameButton { control: root.screen.btnNo; text: "NO"; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen.btnYes; text: "YES"; implicitWidth: 340 }
+        GameButton { control: root.screen.btnNo; text: "NO"; implicitWidth: 340 },
+        GameButton { control: root.screen.btnYes; text: "YES"; kind: "other"; implicitWidth: 340 }
     ]
 }

@@ -9,6 +9,10 @@ namespace Trovenna {
 /// A horse of the lending lists, with its status and what it costs. A tap opens it.
 class HorseCardElement : public Cell<LendingItemData> {
 public:
+    static bool IsSame(const LendingItemData& before, const LendingItemData& now) {
+        return before.Record->horse_id == now.Record->horse_id;
+    }
+
     HorseCard card{this, "card"};
     Text txtType{this, "txtType"};
     Text txtPrice{this, "txtPrice"};

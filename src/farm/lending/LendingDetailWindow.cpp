@@ -35,8 +35,9 @@ void LendingDetailWindow::AddListeners() {
     btnLending.clicked.AddListener(this, &Window::OnClickLending);
     btnBorrow.clicked.AddListener(this, &Window::OnClickBorrow);
     btnCancelBorrow.clicked.AddListener(this, &Window::OnClickCancelBorrow);
-    btnCancelLending.clicked.AddListener(
-        this, [this] { Ask(YesOrNo({}, "Do you want to cancel lending this horse?"), Cancellation()); });
+    btnCancelLending.clicked.AddListener(this, [this] {
+        Ask(Parting(YesOrNo({}, "Do you want to cancel lending this horse?")), Cancellation());
+    });
     m_btnShowBorrowerInfo.clicked.AddListener(this, [this] { ShowUserInfo(Contract().renter.id); });
 
     drSelectType.SetOptions(QStringList{"Pricing", "Share revenue"});
@@ -212,13 +213,14 @@ void LendingDetailWindow::OnClickCancelBorrow() {
         const std::optional<bool> isInRace = IsInRace(answer);
         if (!isInRace) return ShowRefusal({});
         if (!*isInRace) return cancel();
-        Ask({"Information", "This horse is joining in the race.\nDo you want to continue?"}, cancel);
+        Ask(Parting({"Information", "This horse is joining in the race.\nDo you want to continue?"}), cancel);
     };
     const ParameterTable openRaces{{"statuses", RaceStatus::OPEN}};
     m_raceCheck.Run({.deed = Deed::Asking("race check", HorseShown().id),
                      .question = Question{.title = "WARNING",
                                           .message = WarningBeforeCancel(Contract()),
-                                          .opening = Opening::Over},
+                                          .opening = Opening::Over,
+                                          .isParting = true},
                      .send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, HorseShown().id, openRaces),
                      .done = goOn});
 }

@@ -28,10 +28,11 @@ constexpr char LendingWithdrawalTerms[] =
 void LendingInFarmWindow::AddListeners() {
     using namespace GameConstant;
     btnInFarm.clicked.AddListener(this, [this] {
-        Confirm(LENDING_SERVICE_TITLE, LENDING_SERVICE_CONTENT, &LendingController::LeaseHorse);
+        Confirm({LENDING_SERVICE_TITLE, LENDING_SERVICE_CONTENT}, &LendingController::LeaseHorse);
     });
     btnWithdraw.clicked.AddListener(this, [this] {
-        Confirm("TROVENNA FARM SERVICE", LendingWithdrawalTerms, &LendingController::WidthdrawHorse);
+        Confirm(Parting({"TROVENNA FARM SERVICE", LendingWithdrawalTerms}),
+                &LendingController::WidthdrawHorse);
     });
     btnLending.clicked.AddListener(this, [this] { LendingController::Instance()->OpenDetail(Shown()); });
     btnBack.clicked.AddListener(
@@ -74,12 +75,12 @@ void LendingInFarmWindow::OnPropertiesSet() {
     btnWithdraw.SetInteractable(true);
 }
 
-void LendingInFarmWindow::Confirm(const QString& title, const QString& terms, Transfer transfer) {
+void LendingInFarmWindow::Confirm(const Question& question, Transfer transfer) {
     if (!RequireWallet()) return;
     const auto send = [this, transfer, id = Shown().horse.id, token = Shown().horse.token_id] {
         (LendingController::Instance()->*transfer)(id, token, {this, [this] { ReloadCurrentHorseDetail(); }});
     };
-    ConfirmFarming(title, terms, {this, send});
+    ConfirmFarming(question, {this, send});
 }
 
 void LendingInFarmWindow::ReloadCurrentHorseDetail() {

@@ -28,7 +28,7 @@ private:
     using Transfer = void (LendingController::*)(int horseId, int tokenId, const Callback<>& moved);
 
     const LendingDetailData& Shown() const { return Properties().LendingDetailData; }
-    void Confirm(const QString& title, const QString& terms, Transfer transfer);
+    void Confirm(const Question& question, Transfer transfer);
     void ReloadCurrentHorseDetail();
 };
 

@@ -11,6 +11,10 @@ namespace Trovenna {
 /// One lending, and what it has brought the owner.
 class LendingProfitSharingElement : public Cell<LendingProfitItemData> {
 public:
+    static bool IsSame(const LendingProfitItemData& before, const LendingProfitItemData& now) {
+        return before.Record->lending_id == now.Record->lending_id;
+    }
+
     Text txtPosition{this, "txtPosition"};
     Image imgHorse{this, "imgHorse"};
     Text txtHorseName{this, "txtHorseName"};

@@ -8,25 +8,25 @@
 namespace Trovenna {
 
 struct SpecialRaceTransfer::Way {
-    QString title;
-    QString terms;
+    Question question;
     void (*send)(const QList<int>& horseIds, const CallbackFor<SpecialRaceTransactionResponse>&);
     QString walletAction;
 };
 
 void SpecialRaceTransfer::Add(int horseId, const Callback<>& done) {
-    Confirm({GameConstant::SPECIAL_RACE_SERVICE_TITLE, GameConstant::SPECIAL_RACE_SERVICE_CONTENT,
-             MainMenuApiHelper::AddHorseToStable, "addStable"},
+    Confirm({{GameConstant::SPECIAL_RACE_SERVICE_TITLE, GameConstant::SPECIAL_RACE_SERVICE_CONTENT},
+             MainMenuApiHelper::AddHorseToStable,
+             "addStable"},
             horseId, done);
 }
 
 void SpecialRaceTransfer::Withdraw(int horseId, const Callback<>& done) {
-    Confirm({"WITHDRAW NFT TO WALLET",
-             "To register to special race, your NFT horse will be transfer to farm.\n"
-             "A fee(SEKO) is required for farming.\n"
-             "After put into farm, your authority over your horse will temporary locked.\n"
-             "Withdraw NFT horse from farm to your wallet will also require fee(SEKO).\n\n"
-             "Do you want to withdraw your NFT horse to wallet?",
+    Confirm({Parting({"WITHDRAW NFT TO WALLET",
+                      "To register to special race, your NFT horse will be transfer to farm.\n"
+                      "A fee(SEKO) is required for farming.\n"
+                      "After put into farm, your authority over your horse will temporary locked.\n"
+                      "Withdraw NFT horse from farm to your wallet will also require fee(SEKO).\n\n"
+                      "Do you want to withdraw your NFT horse to wallet?"}),
              SpecialRaceState::IsHistory() ? MainMenuApiHelper::WithdrawOldHorseFromStable
                                            : MainMenuApiHelper::WithdrawHorseFromStable,
              "withdrawStable"},
@@ -41,7 +41,7 @@ void SpecialRaceTransfer::Confirm(const Way& way, int horseId, const Callback<>&
         .send = [=](const RequestCallback& answer) { way.send({horseId}, answer); },
         .wallet = WalletStep{way.walletAction, MainMenuApiHelper::CheckNonceCurrentFarm},
         .done = [=](const QByteArray&) { done(); }};
-    ConfirmFarming(way.title, way.terms, {this, [this, steps] { m_action.Run(steps); }});
+    ConfirmFarming(way.question, {this, [this, steps] { m_action.Run(steps); }});
 }
 
 }  // namespace Trovenna

@@ -26,8 +26,8 @@ inline const GuildAction Withdraw{
     .toastDelay = 0};
 inline const GuildAction Disband{
     .question =
-        Question{"DISBAND GUILD",
-                 "You are about to disband this guild permanently.\nAre you sure about this?", "Yes", "No"},
+        Parting({"DISBAND GUILD",
+                 "You are about to disband this guild permanently.\nAre you sure about this?", "Yes", "No"}),
     .waiting = Action::Nothing};
 
 // Coming and going
@@ -42,21 +42,21 @@ inline const GuildAction Approve{
              "Yes", "No"},
     "Successfully approved!"};
 inline const GuildAction Reject{
-    Question{"CONFIRMATION", "If you reject, this user cannot become a member of the guild.\nAre you sure?",
-             "Yes", "No"},
+    Parting({"CONFIRMATION", "If you reject, this user cannot become a member of the guild.\nAre you sure?",
+             "Yes", "No"}),
     "Reject successfully!"};
 inline const GuildAction Leave{
-    .question = Question{"LEAVE GUILD",
+    .question = Parting({"LEAVE GUILD",
                          "When you leave the guild, you will not receive guild benefits.\n"
                          "All your horse will be returned to your farm.\n"
                          "Are you sure you want to leave this guild?",
-                         "Yes", "No"},
+                         "Yes", "No"}),
     .toast = "Leave guild successfully",
     .waiting = Action::Nothing};
 inline const GuildAction Kick{
-    Question{"REMOVE FROM GUILD",
+    Parting({"REMOVE FROM GUILD",
              "Only expel members when they violate guild rules.\nAre you sure you want to kick this member?",
-             "Yes", "No"},
+             "Yes", "No"}),
     "Kick member successfully"};
 
 // Roles
@@ -66,50 +66,50 @@ inline const GuildAction Promote{
              "No"},
     "Promote member successfully"};
 inline const GuildAction Demote{
-    Question{"DOWNGRADE GUILD ROLE", "Would you like to downgrade this manager to a\nmember position?", "Yes",
-             "No"},
+    Parting({"DOWNGRADE GUILD ROLE", "Would you like to downgrade this manager to a\nmember position?", "Yes",
+             "No"}),
     "Demote member successfully"};
 inline const GuildAction Cede{
-    Question{
-        "CEDE GUILD MASTER",
-        "You are transferring guild master rights to this member.\n"
-        "After transferring rights, you will only be a guild member, all of your guild master benefits will be lost.\n"
-        "Do you want to cede to the guild master?",
-        "Yes", "No"},
+    Parting(
+        {"CEDE GUILD MASTER",
+         "You are transferring guild master rights to this member.\n"
+         "After transferring rights, you will only be a guild member, all of your guild master benefits will be lost.\n"
+         "Do you want to cede to the guild master?",
+         "Yes", "No"}),
     "Successfully ceded guild mastery!"};
 
 // Blacklists
 
 inline const GuildAction BlockUser{
-    Question{"SEND TO BLACKLIST",
+    Parting({"SEND TO BLACKLIST",
              "You blacklist this player.\n"
              "When a player is blacklisted, he will be kicked out of the clan.\n"
              "All of his horses will also be kicked out of the guild.\n"
              "He also cannot bring horses into the guild from now on.\n"
              "Do you want to blacklist him?",
-             "Yes", "No"},
+             "Yes", "No"}),
     "Send member to blacklist successfully"};
-inline const GuildAction UnblockUser{Question{
-    "CONFIRMATION", "If you cancel, this user will be removed from the guild's blacklist.\nAre you sure?",
-    "Yes", "No"}};
+inline const GuildAction UnblockUser{Parting(
+    {"CONFIRMATION", "If you cancel, this user will be removed from the guild's blacklist.\nAre you sure?",
+     "Yes", "No"})};
 inline const GuildAction BlockHorse{
-    Question{
-        "SEND TO BLACKLIST",
-        "You are blacklisting this horse.\n"
-        "When a horse is blacklisted, it will be kicked out of the guild and all transaction within the guild will be canceled.\n"
-        "Players will also not be able to bring this horse into the clan from now on.\n"
-        "Do you want to blacklist this horse?",
-        "Yes", "No"},
+    Parting(
+        {"SEND TO BLACKLIST",
+         "You are blacklisting this horse.\n"
+         "When a horse is blacklisted, it will be kicked out of the guild and all transaction within the guild will be canceled.\n"
+         "Players will also not be able to bring this horse into the clan from now on.\n"
+         "Do you want to blacklist this horse?",
+         "Yes", "No"}),
     "You have successfully blacklisted %1"};
-inline const GuildAction UnblockHorse{Question{
-    "CONFIRMATION", "If you cancel, this horse will be removed from the guild's blacklist.\nAre you sure?",
-    "Yes", "No"}};
+inline const GuildAction UnblockHorse{Parting(
+    {"CONFIRMATION", "If you cancel, this horse will be removed from the guild's blacklist.\nAre you sure?",
+     "Yes", "No"})};
 
 // A horse is removed in two steps, for it must not be entered in a race.
 
 inline const GuildAction CheckHorse{
     .question =
-        Question{"REMOVE FROM GUILD", "Do you want to remove this horse from the guild?", "Yes", "No"},
+        Parting({"REMOVE FROM GUILD", "Do you want to remove this horse from the guild?", "Yes", "No"}),
     .failure = GuildAction::Silently};
 inline const GuildAction RemoveHorse{.toast = "You have successfully removed the horse from the guild"};
 

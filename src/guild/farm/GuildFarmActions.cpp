@@ -26,13 +26,15 @@ GuildAction WithdrawalFrom(const QString& lendingStatus) {
           "Do you want to cancel setting lending and withdraw this horse from the guild?"}},
     };
     const auto [title, message] = questions.value(lendingStatus);
-    return {FarmQuestion(title, message), "You have successfully withdraw your horse from guild"};
+    return {Parting(FarmQuestion(title, message)), "You have successfully withdraw your horse from guild"};
 }
 
-const GuildAction EndOffer{FarmQuestion("CANCEL LENDING", "Do you want to cancel lending this horse?"),
-                           "Successful cancel lending a horse"};
-const GuildAction EndRental{FarmQuestion("CANCEL RENTING", "Do you want to cancel the lease of this horse?"),
-                            "Successful cancel renting a horse"};
+const GuildAction EndOffer{
+    Parting(FarmQuestion("CANCEL LENDING", "Do you want to cancel lending this horse?")),
+    "Successful cancel lending a horse"};
+const GuildAction EndRental{
+    Parting(FarmQuestion("CANCEL RENTING", "Do you want to cancel the lease of this horse?")),
+    "Successful cancel renting a horse"};
 const GuildAction PutHorses{
     FarmQuestion("PUT HORSE TO GUILD",
                  "When horse are put on the guild farm, the guild managers have the right to manage them.\r\n"
@@ -69,7 +71,7 @@ void GuildController::AddHorse(int horseId, const Callback<>& callBackSuccess,
                                .failed = callBackFail,
                                .wallet = WalletStep{"addHorseToGuildFarm", GuildApiHelper::CheckNonce},
                                .known = InSight(callBackSuccess)};
-    ConfirmFarming("REGISTER HORSE TO GUILD FARM", GuildFarmEntryTerms,
+    ConfirmFarming({"REGISTER HORSE TO GUILD FARM", GuildFarmEntryTerms},
                    {this, [this, request] { m_actions.Run({.failure = GuildAction::AtOnce}, request); }});
 }
 
@@ -82,7 +84,7 @@ void GuildController::WithDrawToWallet(int horseId, const Callback<>& callbackSu
                                .failed = callbackFail,
                                .wallet = WalletStep{"withdrawHorseFromGuildFarm", GuildApiHelper::CheckNonce},
                                .known = InSight(callbackFail)};
-    ConfirmFarming("WITHDRAW TO WALLET", GuildFarmExitTerms,
+    ConfirmFarming(Parting({"WITHDRAW TO WALLET", GuildFarmExitTerms}),
                    {this, [this, request] { m_actions.Run({}, request); }});
 }
 

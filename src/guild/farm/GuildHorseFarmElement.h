@@ -14,6 +14,10 @@ public:
     static std::shared_ptr<GuildItemData> ItemFor(const GuildFarmMyHorseRecord& record);
     static std::shared_ptr<GuildItemData> ItemFor(const GuildHorseBlacklistRecord& banned);
 
+    static bool IsSame(const GuildItemData& before, const GuildItemData& now) {
+        return before.HorseRecord->id == now.HorseRecord->id;
+    }
+
     HorseCard card{this, "card"};
     Image imgStatus{this, "imgStatus"};
     Text txtGuildName{this, "txtGuildName"};

@@ -20,7 +20,7 @@ bool HasOuterBlank(const QString& text) {
 QString GuildNameError(const QString& name) {
     if (HasOuterBlank(name)) return "You can't use space before or after name";
     if (name.contains("  ")) return "You can't use more than one space between text";
-    return name.size() > 2 ? "" : "Length must be between 3 and 20!";
+    return StringUtils::FinishedName(name).size() > 2 ? "" : "Length must be between 3 and 20!";
 }
 
 QString GuildTagError(const QString& tag) {
@@ -55,6 +55,9 @@ void GuildForm::SetUp() {
                                 [this](const QString&) { _txtErrorMessageInputGuild.SetText(FirstError()); });
     };
     watch(_ipfGuildName, StringUtils::RemoveSpecialCharacters, GuildNameError);
+    _ipfGuildName.ended.AddListener(this, [this](const QString& name) {
+        _ipfGuildName.SetTextSilently(StringUtils::FinishedName(name));
+    });
     watch(_ipfGuildTag, StringUtils::RemoveSpecialAndNonEnglishCharacters, GuildTagError);
     watch(_ipfGuildDescription, StringUtils::ToUTF32, GuildDescriptionError);
     // The keys stay in a text when a toggle is pressed, but the player has done with it.
@@ -134,7 +137,7 @@ bool GuildForm::HasEditedGuildInfo() const {
 }
 
 WebRequestManager::GuildInfo GuildForm::Content() const {
-    return {.name = _ipfGuildName.GetText(),
+    return {.name = StringUtils::FinishedName(_ipfGuildName.GetText()),
             .avatar = logo.StandardLogo(),
             .description = FunctionUtils::FormatNewLineCharacter(_ipfGuildDescription.GetText()),
             .needApproval = _toggleNeedApproval.IsOn(),

@@ -18,7 +18,13 @@ void CreateGuildLogoItemPoolElement::Init(const QString& logoURL, const Callback
 
 GuildLogoPicker::GuildLogoPicker(Control* whole, const QString& name) : Control(whole, name) {
     _btnUploadAvatar.clicked.AddListener(this, [this] {
-        Device().phone->PickPicture(Callback<const QString&>(this, &GuildLogoPicker::OnPicked));
+        const auto load = [this](const QString& path) {
+            const auto take = [this, path](const QImage& picture) {
+                OnPicked(picture, '.' + QFileInfo(path).suffix());
+            };
+            LoadImageFromDevicePath(path, {".gif"}, {this, take});
+        };
+        Device().phone->PickPicture(Callback<const QString&>(this, load));
     });
 }
 
@@ -54,12 +60,11 @@ void GuildLogoPicker::SetGuildLogo(const QString& address) {
     MarkChoice();
 }
 
-void GuildLogoPicker::OnPicked(const QString& path) {
-    const QImage picture = LoadImageFromDevicePath(path, {".gif"});
-    if (picture.isNull() || !_btnUploadAvatar.IsInteractable()) return;
+void GuildLogoPicker::OnPicked(const QImage& picture, const QString& extension) {
+    if (!_btnUploadAvatar.IsInteractable()) return;
     m_address.clear();
     m_picture = picture;
-    m_extension = '.' + QFileInfo(path).suffix();
+    m_extension = extension;
     _imgGuildLogo.SetSprite(Sprite::FromImage(picture));
     MarkChoice();
     changed.Dispatch();

@@ -48,7 +48,7 @@ public:
 
 private:
     void SetGuildLogo(const QString& address);
-    void OnPicked(const QString& path);
+    void OnPicked(const QImage& picture, const QString& extension);
     void MarkChoice();
 
     QStringList m_standardLogos;

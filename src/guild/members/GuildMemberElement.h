@@ -21,6 +21,10 @@ public:
                                                   GuildInfoTab infoTab,
                                                   GuildManagementTab managementTab = {});
 
+    static bool IsSame(const GuildItemData& before, const GuildItemData& now) {
+        return before.MemberRecord->id == now.MemberRecord->id;
+    }
+
     Text txtName{this, "txtName"};
     Text txtRole{this, "txtRole"};  ///< or the wallet's address, of somebody who has no role
     Text txtGuildHorse{this, "txtGuildHorse"};

@@ -14,6 +14,10 @@ class GuildRankingElement : public Cell<GuildRankingItemData, GuildContext> {
 public:
     static constexpr ListLayout Layout{.cellSize = 120, .spacing = 10};
 
+    static bool IsSame(const GuildRankingItemData& before, const GuildRankingItemData& now) {
+        return before.RankingData->id == now.RankingData->id;
+    }
+
     Text txtPosition{this, "txtPosition"};
     Image imgBg{this, "imgBg"};
     Image imgMedal{this, "imgMedal"};

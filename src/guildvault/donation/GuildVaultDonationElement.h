@@ -11,6 +11,8 @@ namespace Trovenna {
 /// A row of the donation panel: an NFT item to tick, or boosters or tickets to tick and to count.
 class GuildVaultDonationElement : public Cell<Gift, GiftChoice> {
 public:
+    static bool IsSame(const Gift& before, const Gift& now) { return before.key == now.key; }
+
     Text _textNo{this, "_textNo"};
     Image _imgAvatar{this, "_imgAvatar"};
     Text _textName{this, "_textName"};

@@ -10,6 +10,11 @@ namespace Trovenna {
 /// One donor with all that they gave, or the player's own place. A tap shows who it is.
 class GuildRankingContributorElement : public Cell<GuildVaultRankingDonationRecord> {
 public:
+    static bool IsSame(const GuildVaultRankingDonationRecord& before,
+                       const GuildVaultRankingDonationRecord& now) {
+        return before.user_id == now.user_id;
+    }
+
     RankPlace place{this, "place"};
     Image _imgAvatar{this, "_imgAvatar"};
     Text _textName{this, "_textName"};

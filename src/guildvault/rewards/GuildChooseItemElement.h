@@ -24,6 +24,8 @@ struct VaultChoiceContext : ListContext {
 /// One of the things to choose from.
 class GuildChooseItemElement : public Cell<VaultChoice, VaultChoiceContext> {
 public:
+    static bool IsSame(const VaultChoice& before, const VaultChoice& now) { return before.Id == now.Id; }
+
     Button _btnChoose{this, "_btnChoose"};
     Text _textNo{this, "_textNo"};
     Text _textItemName{this, "_textItemName"};

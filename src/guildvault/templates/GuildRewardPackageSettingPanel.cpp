@@ -113,14 +113,15 @@ void GuildRewardPackageSettingPanel::OnInputField_RewardCodeChange(const QString
 
 bool GuildRewardPackageSettingPanel::IsValidatedForPackageCode() {
     constexpr int LongestCode = 25;
-    const QString code = _ipfRewardCode.GetText();
+    QString code = StringUtils::FinishedName(_ipfRewardCode.GetText());
     if (code.isEmpty() || code.size() > LongestCode) {
         ShowMessage("Information", code.isEmpty()
                                        ? "Package Code cannot be empty"
                                        : "Package Code length must be between 1 and 25 characters");
         return false;
     }
-    if (code.back().isSpace()) _ipfRewardCode.SetTextSilently(code.chopped(1));
+    if (code.back().isSpace()) code.chop(1);
+    _ipfRewardCode.SetTextSilently(code);
     return true;
 }
 

@@ -27,8 +27,8 @@ void GuildRewardSettingElement::OnDelete() {
     const int id = m_shown->RewardSettingsRecord.id;
     if (id <= 0) return;
     m_deletion.Run({.deed = {"delete template", id},
-                    .question = Question{"Confirm", "Are you sure you want to delete this reward template?",
-                                         "Yes", "No"},
+                    .question = Parting(
+                        {"Confirm", "Are you sure you want to delete this reward template?", "Yes", "No"}),
                     .send = std::bind_front(GuildApiHelper::PostDeleteRewardPackage, id),
                     .waiting = Action::Nothing,
                     .done = [deleted = m_shown->DeleteCallback](const QByteArray&) { deleted(); },

@@ -27,6 +27,10 @@ public:
     Button _btnEdit{this, "_btnEdit"};
     Button _btnDelete{this, "_btnDelete"};
 
+    static bool IsSame(const GuildRewardSettingData& before, const GuildRewardSettingData& now) {
+        return before.RewardSettingsRecord.id == now.RewardSettingsRecord.id;
+    }
+
     void OnCreated() override;
     void UpdateContent(const std::shared_ptr<GuildRewardSettingData>& itemData) override;
 

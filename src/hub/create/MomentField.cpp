@@ -6,8 +6,10 @@
 namespace Trovenna {
 
 void MomentField::SetMoment(const QDateTime& moment) {
-    m_moment = moment;
-    label.SetText(moment.toString("dd-MM-yyyy HH:mm"));
+    // Without a chosen day the picker hands over the present moment in UTC, with its seconds.
+    m_moment = moment.toLocalTime();
+    if (m_moment.isValid()) m_moment = m_moment.addMSecs(-(m_moment.time().msecsSinceStartOfDay() % 60'000));
+    label.SetText(m_moment.toString("dd-MM-yyyy HH:mm"));
 }
 
 QString MomentField::UtcText() const {

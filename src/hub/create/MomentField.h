@@ -8,7 +8,8 @@
 namespace Trovenna {
 using namespace engine;
 
-/// A date and time that the player picks in a popup, or none.
+/// A date and time of day that the player picks in a popup, or none. What it shows is what it holds: a minute
+/// in the player's own time.
 class MomentField : public Button {
 public:
     template <class Parent>

@@ -24,6 +24,8 @@ void RaceForm::SetUp() {
     ResetPanel();
 
     _ipfRaceName.changed.AddListener(this, &RaceForm::OnRaceNameChanged);
+    _ipfRaceName.ended.AddListener(
+        this, [this](const QString& name) { _ipfRaceName.SetTextSilently(StringUtils::FinishedName(name)); });
     _ipfPassword.SetLimit(LongestPassword);
     _ipfPassword.SetContent(InputField::Password);
     _ipfPassword.changed.AddListener(this, [this](QString text) {
@@ -82,8 +84,9 @@ void RaceForm::ResetPanel() {
 
 // While the player fills it in
 
-void RaceForm::OnRaceNameChanged(QString name) {
-    _ipfRaceName.SetTextSilently(StringUtils::RemoveSpecialCharacters(name.replace("  ", " ")));
+void RaceForm::OnRaceNameChanged(const QString& name) {
+    const QString single = StringUtils::WithPlainBlanks(name).replace("  ", " ");
+    _ipfRaceName.SetTextSilently(StringUtils::RemoveSpecialCharacters(single));
 }
 
 void RaceForm::OnStartTypeChanged() {
@@ -125,7 +128,7 @@ CreateRaceSettings RaceForm::GetUserCreateRaceSettings() const {
     race.distance = _dropdownDistance.Caption().toInt();
     race.entry_fee = _ipfEntryFee.Amount();
     race.field_type = _dropdownField.Caption();
-    race.name = _ipfRaceName.GetText();
+    race.name = StringUtils::FinishedName(_ipfRaceName.GetText());
     race.start_type = EnumName(type);
     if (type == RaceStartType::START_AT) race.finished_at = _btnShowDateTimePickerForStartAt.UtcText();
     if (type == RaceStartType::START_AFTER_OPEN) race.finished_after = GetSetting_FinishedAfter();

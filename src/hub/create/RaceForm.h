@@ -36,7 +36,7 @@ public:
 private:
     void SetUp();
     void SetOptions();
-    void OnRaceNameChanged(QString name);
+    void OnRaceNameChanged(const QString& name);
     void OnStartTypeChanged();
     void OnHorseCountChanged(const DropDown& changed, DropDown& other);
     void ShowPrizes();

@@ -17,6 +17,10 @@ struct GateRowData {
 /// One gate of a race that has no result yet. Its list hears of a tap.
 class GateHorseElement : public Cell<GateRowData> {
 public:
+    static bool IsSame(const GateRowData& before, const GateRowData& now) {
+        return before.horse.id == now.horse.id;
+    }
+
     void OnCreated() override {
         m_btnClick.clicked.AddListener(this, [this] { Clicked(); });
     }

@@ -25,6 +25,10 @@ public:
     /// The rows of a race, in the order of the finish.
     static std::vector<std::shared_ptr<ResultRowData>> RowsOf(const std::shared_ptr<RaceDetailData>& race);
 
+    static bool IsSame(const ResultRowData& before, const ResultRowData& now) {
+        return before.gate.horse.id == now.gate.horse.id;
+    }
+
     void OnCreated() override;
     void UpdateContent(const std::shared_ptr<ResultRowData>& row) override;
 

@@ -211,7 +211,7 @@ void MainMenuRaceDetailWindow::OnCancelRace() {
     };
     const int id = Race().id;
     m_withdraw.Run({.deed = {"withdraw from race", id, Truths::OfRace(id)},
-                    .question = Question{"Information", "Do you want to cancel this race?"},
+                    .question = Parting({"Information", "Do you want to cancel this race?"}),
                     .send = [id](const auto& answer) { MainMenuApiHelper::GetCancelRace(id, answer); },
                     .done = withdrawn,
                     .refused = [reload](const QByteArray& body) { ShowRefusal(body, reload); }});
@@ -229,7 +229,8 @@ void MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser() {
         .ok = "Yes",
         .cancel = "No",
         .opening = Opening::Over,
-        .isLeftAligned = true};
+        .isLeftAligned = true,
+        .isParting = true};
     const int id = Race().id;
     const auto send = [this, id](const RequestCallback& answer) {
         m_raceToDelete = id;

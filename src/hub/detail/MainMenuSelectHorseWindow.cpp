@@ -116,7 +116,8 @@ void MainMenuSelectHorseWindow::OnPageLoaded() {
     m_currentHorseId = 0;
     ShowPlaceInStrip();
     if (m_isAway) return;
-    ShowMessage("Information", "You don't have a suitable horse for this race.",
+    ShowMessage("Information",
+                "You don't have a suitable horse for this race.\nUnder LENDING there are horses to borrow.",
                 {this, &MainMenuSelectHorseWindow::OnGoBackMenu});
 }
 

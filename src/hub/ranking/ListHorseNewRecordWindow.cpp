@@ -82,8 +82,7 @@ void ListHorseNewRecordWindow::Gather(const ListHorseNewRecordsInfo& page) {
     const int asked = m_cachedFilter.Value("page").ToInt();
     if (asked < page.total_page && !page.records.isEmpty()) return LoadPage(asked + 1);
     _goNoData.SetShown(rows.empty());
-    _horseNewRecordScrollView.UpdateData(rows);
-    _horseNewRecordScrollView.ScrollToStart();
+    _horseNewRecordScrollView.UpdateItems(rows, {.toStart = true, .isAsked = true});
 }
 
 }  // namespace Trovenna

@@ -10,6 +10,10 @@ namespace Trovenna {
 /// One stable of the leaderboard, or the player's own under it. A tap shows the owner.
 class UserLeaderboardElement : public Cell<TopUserItemData, TopUserContext> {
 public:
+    static bool IsSame(const TopUserItemData& before, const TopUserItemData& now) {
+        return before.Data->owner_id == now.Data->owner_id;
+    }
+
     void OnCreated() override;
     void UpdateContent(const std::shared_ptr<TopUserItemData>& item) override {
         Init(item->Index, *item->Data, false);

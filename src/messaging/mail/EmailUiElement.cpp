@@ -55,7 +55,7 @@ void EmailUiElement::OnClickDelete() {
         MailBoxController::Instance()->SendAPIReadEmail(id, read);
         MailBoxController::Instance()->SendAPIDeleteEmail(id);
     };
-    Ask({"Information", "Are you sure you want to delete this email?"},
+    Ask(Parting({"Information", "Are you sure you want to delete this email?"}),
         {MailBoxController::Instance(), remove});
 }
 

@@ -93,7 +93,19 @@ void MailBoxWindow::InitContent() {
 
 void MailBoxWindow::OnDeleted() {
     if (!IsOpen() || btnRetry.IsShown()) return;
+    const auto ids = [this] {
+        QList<int> ids;
+        for (const EmailUiElement* row : _emailElements.All()) ids << row->CurrentEmailData().Id;
+        return ids;
+    };
+    const QList<int> before = ids();
     InitContent();
+    // What has moved up isn't what the next tap is meant for.
+    for (int place = 0; const int id : ids()) {
+        if (before.value(place) != id)
+            _emailElements.At(place)->Owner().GetPlacement().DropTouch(Placement::TimeToSee);
+        ++place;
+    }
     // An empty page must not pass for an empty mailbox.
     if (_emailElements.Count() == 0 && MailBoxController::Instance()->totalPage > 1)
         Fetch(std::min(page, MailBoxController::Instance()->totalPage - 1));

@@ -15,7 +15,7 @@ PopupView {
     GameText { width: parent.width; control: root.screen._textWarning; baseColour: Theme.danger; baseAlignment: Text.AlignHCenter; wrapMode: Text.Wrap }
 
     buttons: [
-        GameButton { control: root.screen._btnCancel; label: root.screen._textButtonCancel; kind: "other"; implicitWidth: 340 },
-        GameButton { control: root.screen._btnConfirm; label: root.screen._textButtonConfirm; implicitWidth: 340 }
+        GameButton { control: root.screen._btnCancel; label: root.screen._textButtonCancel; implicitWidth: 340 },
+        GameButton { control: root.screen._btnConfirm; label: root.screen._textButtonConfirm; kind: "other"; implicitWidth: 340 }
     ]
 }

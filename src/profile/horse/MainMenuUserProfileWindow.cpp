@@ -15,7 +15,7 @@ namespace Trovenna {
 namespace {
 
 void AskToQuit() {
-    Ask({"Notification", "Do you want to quit game?"}, [] {
+    Ask(Parting({"Notification", "Do you want to quit game?"}), [] {
         LoginInfoLoader::DeleteAll();
         Device().phone->Quit();
     });
@@ -91,7 +91,7 @@ void MainMenuUserProfileWindow::OnReset() {
 
 void MainMenuUserProfileWindow::OnGoBack() {
     if (!horse.HasPendingPoints()) return GoToYourProfile();
-    Ask({"Information", "Your changes will not be saved. \nContinue?"}, GoToYourProfile);
+    Ask(Parting({"Information", "Your changes will not be saved. \nContinue?"}), GoToYourProfile);
 }
 
 void MainMenuUserProfileWindow::OnOpenRaceHistory() {

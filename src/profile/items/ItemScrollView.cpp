@@ -35,7 +35,7 @@ void ItemScrollView::ListFor(int horseId, BodyPart part) {
 void ItemScrollView::OnRemoveWeapon(const ItemData& slot, bool showConfirmation) {
     if (!slot.Data) return;
     if (!showConfirmation) return TakeOff(slot);
-    Ask({"CONFIRMATION", "Are you sure remove this item?"}, {this, [this, slot] { TakeOff(slot); }});
+    Ask(Parting({"CONFIRMATION", "Are you sure remove this item?"}), {this, [this, slot] { TakeOff(slot); }});
 }
 
 void ItemScrollView::TakeOff(const ItemData& slot) {

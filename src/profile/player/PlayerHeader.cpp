@@ -102,12 +102,13 @@ void PlayerHeader::ChangeName(const QString& name) {
 // The picture
 
 void PlayerHeader::OnChangeAvatar() {
-    Device().phone->PickPicture(Callback<const QString&>(this, &PlayerHeader::Upload));
+    const auto load = [this](const QString& path) {
+        LoadImageFromDevicePath(path, {}, {this, &PlayerHeader::Upload});
+    };
+    Device().phone->PickPicture(Callback<const QString&>(this, load));
 }
 
-void PlayerHeader::Upload(const QString& path) {
-    const QImage picture = LoadImageFromDevicePath(path);
-    if (picture.isNull()) return;
+void PlayerHeader::Upload(const QImage& picture) {
     const auto send = [picture](const RequestCallback& answer) {
         MainMenuApiHelper::UpdateAva(UploadName(), picture, GameApp::Instance()->UserInfomation.name, answer);
     };

@@ -23,7 +23,7 @@ private:
     void OnEditName();
     void ChangeName(const QString& name);
     void OnChangeAvatar();
-    void Upload(const QString& path);
+    void Upload(const QImage& picture);
     void ReloadPlayer(bool loading);  ///< behind the overlay, or unnoticed
     void Announce(const UserInfomation& player);
 

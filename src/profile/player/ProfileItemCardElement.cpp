@@ -5,6 +5,14 @@
 
 namespace Trovenna {
 
+bool ProfileItemCardElement::IsSame(const ProfileItemData& before, const ProfileItemData& now) {
+    const auto id = [](const ProfileItemData& item) {
+        if (item.WeaponRecord) return item.WeaponRecord->item_token;
+        return item.BoostRecord ? item.BoostRecord->id : item.TicketRecord->id;
+    };
+    return before.Category == now.Category && id(before) == id(now);
+}
+
 void ProfileItemCardElement::OnCreated() {
     card.button.clicked.AddListener(this, [this] { Clicked(); });
 }

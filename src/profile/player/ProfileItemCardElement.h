@@ -9,6 +9,8 @@ namespace Trovenna {
 /// An armour piece, a booster or a ticket that the player owns. What a tap does is the grid's business.
 class ProfileItemCardElement : public Cell<ProfileItemData> {
 public:
+    static bool IsSame(const ProfileItemData& before, const ProfileItemData& now);
+
     ItemCard card{this, "card"};
 
     void OnCreated() override;

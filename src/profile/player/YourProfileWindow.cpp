@@ -7,7 +7,7 @@ namespace Trovenna {
 
 namespace {
 
-const Question Quitting{"Notification", "Do you want to quit game?"};
+const Question Quitting = Parting({"Notification", "Do you want to quit game?"});
 
 void Quit() {
     Device().phone->Quit();

@@ -16,8 +16,8 @@ PopupView {
     }
 
     buttons: [
-        GameButton { control: root.screen.m_btnCancel; label: root.screen.m_txtCancelText; kind: "other"; implicitWidth: 300 },
+        GameButton { control: root.screen.m_btnCancel; label: root.screen.m_txtCancelText; implicitWidth: 300 },
         GameButton { control: root.screen.m_btnBack; text: "Back to races"; kind: "other" },
-        GameButton { control: root.screen.m_btnOk; label: root.screen.m_txtOKText; implicitWidth: 300 }
+        GameButton { control: root.screen.m_btnOk; label: root.screen.m_txtOKText; kind: "other"; implicitWidth: 300 }
     ]
 }

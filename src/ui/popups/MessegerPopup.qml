@@ -32,12 +32,13 @@ PopupView {
         GameButton {
             control: root.screen.m_btnCancel
             label: root.screen.m_txtCancelText
-            kind: "other"
+            kind: root.screen.parting.shown ? "main" : "other"
             implicitWidth: 340
         },
         GameButton {
             control: root.screen.m_btnOk
             label: root.screen.m_txtOKText
+            kind: root.screen.parting.shown ? "other" : "main"
             implicitWidth: Math.max(340, Math.min(roomy, 520))  // a price may be long
         }
     ]

@@ -23,6 +23,7 @@ void MessegerPopupUI::OnPropertiesSet() {
 
     m_btnOk.SetShown(!message.HideButton);
     m_btnCancel.SetShown(message.ShowOption);
+    parting.SetShown(message.ShowOption && message.IsParting);
     const QSizeF size(message.CustomButtonWidth > 0 ? message.CustomButtonWidth : -1, -1);
     m_btnOk.SetSize(size);
     m_btnCancel.SetSize(size);

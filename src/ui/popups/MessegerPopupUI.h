@@ -17,6 +17,7 @@ public:
     Text m_txtCancelText{this, "m_txtCancelText"};
     Button m_btnOk{this, "m_btnOk"};
     Button m_btnCancel{this, "m_btnCancel"};
+    Control parting{this, "parting", Control::Optional};  ///< shown where the cancel button is the golden one
 
     bool useType1 = false;  ///< an answer also closes the message that this one was opened over
 

@@ -91,6 +91,8 @@ TEST(PictureFileTest, APictureThatCostsMoreThanItsPixelsIsRefused) {
     EXPECT_TRUE(PictureFile::Open(PngOf(png, 2800, 16)));
     EXPECT_TRUE(PictureFile::Open(JpegOf(jpeg, 5000, '\xc0')));
     EXPECT_TRUE(PictureFile::Open(JpegOf(jpeg, 3500, '\xc2')));
+    EXPECT_TRUE(PictureFile::Open(JpegOf(jpeg, 5000, '\xc2'), PictureFile::Own)) << "a phone's photo";
+    EXPECT_FALSE(PictureFile::Open(JpegOf(jpeg, 9000, '\xc2'), PictureFile::Own));
     const auto harmless = PictureFile::Open(QByteArray(png).insert(AfterHeader, text.repeated(5)));
     ASSERT_TRUE(harmless);
     EXPECT_EQ(harmless->content.size(), PictureFile::Open(png)->content.size());
