@@ -11,7 +11,7 @@ Model {
     readonly property QtObject lens: world?.lens ?? null
 
     readonly property bool shines: lens?.optics.isBacklit ?? false
-    readonly property real ownLens: shines ? 32 : lens?.optics.skyFieldOfView ?? 0  // degrees
+    readonly property real ownLens: shines ? 38 : lens?.optics.skyFieldOfView ?? 0  // degrees
 
     function spread(degrees) {
         return Math.tan(degrees * Math.PI / 360)
@@ -23,7 +23,7 @@ Model {
     depthBias: 100000  // drawn last, and so only where nothing else is
     materials: PicturedPaint {
         id: paint
-        property real zoom: root.ownLens > 0 ? root.spread(root.lens.optics.fieldOfView) / root.spread(root.ownLens) : 1
+        property real zoom: root.ownLens > 0 ? root.spread(root.lens?.optics.fieldOfView ?? 0) / root.spread(root.ownLens) : 1
         air: root.world?.air ?? null
         file: `course/sky-${air?.sky ?? "park"}.jpg`
         shrinks: false
