@@ -11,7 +11,7 @@ Model {
     readonly property QtObject lens: world?.lens ?? null
 
     readonly property bool shines: lens?.optics.isBacklit ?? false
-    readonly property real ownLens: shines ? 38 : lens?.optics.skyFieldOfView ?? 0  // degrees
+    readonly property real ownLens: shines ? 32 : lens?.optics.skyFieldOfView ?? 0  // degrees
 
     function spread(degrees) {
         return Math.tan(degrees * Math.PI / 360)
