@@ -247,11 +247,12 @@ TEST_F(CameraTest, TheLineComesInTimeAndTheLastHorseIsFollowedAcross) {
     cameras.LoadCamFinish();
     game.Frame();
     EXPECT_LT(QLineF(before, OnScreen(line)).length(), 0.05) << "the two cameras match";
-    for (const double seconds : {0.4, 0.8, 1.2}) {
-        game.Run(seconds);
-        EXPECT_TRUE(std::ranges::any_of(race.horses, [&](const BaseHorseController* horse) {
-            return std::abs(OnScreen(horse->Position()).x()) < 0.7;
-        })) << seconds;
+    const BaseHorseController& last = *race.horses[7];
+    while (last.Position().z() < 1630) {
+        game.Frame();
+        if (last.Position().z() < 1600) continue;
+        const double nose = OnScreen(last.Position() + QVector3D(0, 1, 1.5f)).x();
+        ASSERT_TRUE(nose > -0.5 && nose < 0.9) << "the ranking would hide it at " << last.Position().z();
     }
 }
 

@@ -64,10 +64,11 @@ float LeastOf(float a, float b, float c) {
 
 /// How far the picture goes along with whoever has crossed the line last. It is back for the next one.
 float Beyond(const std::vector<QVector3D>& horses, float line) {
-    constexpr float Furthest = 12, Near = 18, Leash = 6;
+    constexpr float Furthest = 12, Near = 18, Leash = 5;
+    constexpr float Faster = 1.25f;  // than the horse, or the ranking would hide it
     const auto next = std::ranges::find_if(horses, [=](QVector3D horse) { return horse.z() < line; });
     if (next == horses.begin()) return 0;
-    const float along = OnLeash((next - 1)->z() - line, Leash);
+    const float along = Faster * OnLeash((next - 1)->z() - line, Leash);
     if (next == horses.end()) return along;
     const float back = OnLeash(std::max(line - next->z() - Near, 0.f), Leash);
     return LeastOf(along, back, Furthest);
