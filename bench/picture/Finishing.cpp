@@ -135,8 +135,8 @@ void TellOfOwnHorses(const std::vector<Finish>& races) {
             seconds += race.seconds, seen += race.seen;
             ++horses, crossing += race.crosses;
         }
-        const std::string which = "the own horse in place " + std::to_string(places.first) + " to " +
-                                  std::to_string(places.last),
+        const std::string last = places.last > places.first ? " to " + std::to_string(places.last) : "";
+        const std::string which = "the own horse in place " + std::to_string(places.first) + last,
                           count = std::to_string(horses) + " horses";
         if (places.least > 0)
             Tell(which + " is in sight", Percent(seen / seconds), count,
@@ -181,7 +181,8 @@ void MeasureFinishing() {
     Tell("the size changes within a second", Percent(most(&Finish::growth) - 1), count, "at most by a fifth",
          most(&Finish::growth) <= 1.2);
     Tell("the second isn't whole in the picture", bench::Figure(most(&Finish::secondCut), "s"), count,
-         "never up to 12 m behind, at the post 6 m", most(&Finish::secondCut) == 0);
+         "never up to 12 m behind; over the last 36 m, ever less, and 6 m at the post",
+         most(&Finish::secondCut) == 0);
     Tell("the picture before the leader, without the post", Percent((most(&Finish::waiting) + 0.5) / 1.5),
          count, "at most half", most(&Finish::waiting) <= 0.25);
     TellOfOwnHorses(races);
@@ -193,6 +194,7 @@ void MeasureFinishing() {
         const double height = std::ranges::min(races, {}, &Finish::after).after,
                      gone = std::ranges::max(races, {}, &Finish::postGone).postGone,
                      nobody = std::ranges::max(races, {}, &Finish::nobody).nobody;
+        const std::string count = std::to_string(races.size()) + " finishes";
         Tell("a horse's height beyond the line" + after, Percent(height), count,
              "at least a tenth of the picture", height >= 0.1);
         Tell("the post is out of sight before five are across" + after, bench::Figure(gone, "s"), count,

@@ -10,6 +10,7 @@ Model {
     readonly property Texture picture: paint.picture.texture
     readonly property QtObject lens: world?.lens ?? null
 
+    // Behind the last 300 m its horizon shines, and only what is painted finely, near the horizon, is in sight.
     readonly property bool shines: lens?.optics.isBacklit ?? false
     readonly property real ownLens: shines ? 32 : lens?.optics.skyFieldOfView ?? 0  // degrees
 
