@@ -4,6 +4,7 @@
 
 #include "Goal.h"
 #include "StartedGame.h"
+#include "picture/Finishing.h"
 #include "picture/Following.h"
 #include "picture/ServedRun.h"
 #include "picture/Viewer.h"
@@ -88,12 +89,12 @@ Faults Watch(TestGame& game, const ServedRun& run) {
             leader.Position().z() - FurthestInThePicture(viewer, field)->Position().z() > DeadHeat;
         if (camera == "LEFT") faults.otherLeadsFromTheLeft += otherLeads;
         if (left > 0 && left <= 50) faults.otherLeads += otherLeads;
-        if (left > 0 && left <= 290) faults.leaderCut += !viewer.ShowsWhole(leader);
+        if (left > 0 && left <= 290) faults.leaderCut += !viewer.ShowsWhole(leader.Position());
         if (left > 0 && left <= 8)
             faults.lineLate += viewer.At({0, 0, viewer.Line() + Viewer::Nose}).x() < Viewer::PanelsEnd;
         if (left <= 0)
             faults.nobodyAtTheLine +=
-                std::ranges::none_of(field, [&](auto* horse) { return viewer.Shows(horse->Position()); });
+                std::ranges::none_of(field, [&](auto* horse) { return viewer.Shows(horse->Position(), -1); });
     }
     faults.slid = slip.Metres();
     return faults;
@@ -112,7 +113,9 @@ int main(int argc, char** argv) {
     QCoreApplication application(argc, argv);
     const QStringList arguments = application.arguments().mid(1);
     if (arguments.value(0) == "follow") return FollowRaces(arguments.mid(1)), 0;
+    if (arguments.value(0) == "finish") return FinishRaces(arguments.mid(1)), 0;
     MeasureFollowing();
+    MeasureFinishing();
     if (arguments.value(0) == "following") return 0;
     const int count = argc > 1 ? std::atoi(argv[1]) : 60;
     TestGame game;

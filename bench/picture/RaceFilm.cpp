@@ -109,6 +109,7 @@ int main(int argc, char** argv) {
     options.addOption({"weather", "Such as RAINY_NIGHT.", "name", "CLEAR"});
     options.addOption({"number", "Of the race; an odd one has 7 horses, others 12.", "number", "0"});
     options.addOption({"distance", "Of the race.", "metres", "1200"});
+    options.addOption({"lead", "Of the winner, at the line.", "seconds", "0"});
     options.addOption({"own", "Gate of the player's horse.", "gate", "0"});
     options.addOption({"intro", "Also what comes before the race."});
     options.addOption({"finish", "Only the start and the last 300 m."});
@@ -118,6 +119,6 @@ int main(int argc, char** argv) {
     const QStringList sides = options.value("size").split(u'x');
     Film film(folder, {sides.value(0).toInt(), sides.value(1).toInt()});
     film.Shoot({options.value("number").toInt(), options.value("distance").toInt(), options.value("course"),
-                options.value("weather"), options.value("own").toInt()},
+                options.value("weather"), options.value("own").toInt(), options.value("lead").toDouble()},
                {options.isSet("intro"), !options.isSet("finish")});
 }

@@ -23,13 +23,16 @@ struct Viewer {
     QPointF NoseOf(const BaseHorseController& horse) const {
         return At(horse.Position() + QVector3D(0, 1.6f, Nose));
     }
-    bool Shows(QVector3D point) const {
+    bool Shows(QVector3D point, double leftEnd = PanelsEnd) const {
         const QPointF at = At(point);
-        return at.x() > PanelsEnd && at.x() < 1 && qAbs(at.y()) < 1;
+        return at.x() > leftEnd && at.x() < 1 && qAbs(at.y()) < 1;
     }
-    bool ShowsWhole(const BaseHorseController& horse) const {
-        return Shows(horse.Position() + QVector3D(0, Height, Nose)) &&
-               Shows(horse.Position() + QVector3D(0, 0, Tail));
+    bool ShowsWhole(QVector3D horse) const {
+        return Shows(horse + QVector3D(0, Height, Nose)) && Shows(horse + QVector3D(0, 0, Tail));
+    }
+    double HeightOf(QVector3D horse) const {  ///< with its rider, as a part of the picture's
+        constexpr float Metres = 2.15f;
+        return (At(horse + QVector3D(0, Metres, 0)).y() - At(horse).y()) / 2;
     }
     float Line() const { return stage.finalTarget.place.GetPosition().z(); }
 

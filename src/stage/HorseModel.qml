@@ -11,6 +11,7 @@ StageNode {
     readonly property string form: screen.fineForm.shown ? "" : "Far"
     readonly property QtObject rig: screen.rig
     readonly property QtObject rider: screen.rider
+    readonly property bool isBacklit: world?.lens.optics.isBacklit ?? false
     readonly property var coat: screen.body.materials[0]
     readonly property var hair: screen.body.materials[1] ?? screen.hair.materials[0]
 
@@ -41,6 +42,7 @@ StageNode {
             pictureGlow: solid(root.coat?._EmissionMap ? root.coat.emission : Qt.color("black")).toVector3d()
             paint0: solid(root.natural(root.coat?.colour.valid ? root.coat.colour : Qt.color("#7c4322")))
             paint1: solid(root.hair?.colour ?? Qt.color("#1d1411"))
+            backlight: root.isBacklit ? root.air.rgb(root.air.glow) : Qt.vector3d(0, 0, 0)
             paint3: glowing(root.screen.glass.materials[0]?.emission ?? unlit, root.screen.glass.shown)
             paint4: glowing(root.screen.shoes.materials[0]?.emission ?? unlit, root.screen.shoes.shown)
         }
@@ -67,7 +69,7 @@ StageNode {
     Worn { horse: root; control: root.screen.drape }
 
     Model {
-        visible: root.screen.shadow.shown && (root.world?.lens.optics.showsSky ?? true)  // on black ground nobody sees it
+        visible: root.screen.shadow.shown && !root.isBacklit  // on black ground nobody sees it
         source: "qrc:/models/horse/shadow.mesh"
         materials: PicturedPaint {
             air: root.air

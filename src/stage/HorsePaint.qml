@@ -19,6 +19,7 @@ CustomMaterial {
     property vector4d paint4
     property vector3d glow
     property vector3d pictureGlow
+    property vector3d backlight  // on the edges of a silhouette
     property real gloss: 0.22
     property vector3d ink: Qt.vector3d(1, 1, 1)
     property vector4d pictureArea: Qt.vector4d(0, 0, 1, 1)

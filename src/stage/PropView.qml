@@ -8,6 +8,6 @@ Placed {
 
     Model {
         source: `qrc:/models/course/${root.screen.shape.name}.mesh`
-        materials: root.world ? [root.world.paint, root.world.facade] : []
+        materials: !root.world ? [] : root.screen.shape.name === "marker" ? [root.world.clearPaint] : [root.world.paint, root.world.facade]
     }
 }

@@ -12,6 +12,7 @@ Node {
     readonly property int stretch: Math.floor(lens.position3d.z / 100)  // of 100 m, that the camera is in
 
     property Material paint: Paint { air: root.air }
+    property Material clearPaint: Paint { air: root.air; hazeInAMetre: 0 }  // no fog hides it
     property Material floodlitPaint: Paint { air: root.air; light: root.air.trackLight }
     property Material trees: PicturedPaint {
         air: root.air

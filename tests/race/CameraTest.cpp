@@ -153,6 +153,27 @@ TEST_F(CameraTest, TheMarkerGoesWhileARivalHidesThePlayersHorse) {
     EXPECT_FALSE(isMarkedBeside(-4));
 }
 
+TEST_F(CameraTest, TheMarkerPointsAtItsOwnHorseFromEveryCamera) {
+    BaseHorseController& own = *race.horses[4];
+    own.objectArrow.SetActive(true);
+    race.stage.SetDistance(1600);
+    race.Gallop(1400);
+    for (BaseHorseController* horse : race.horses) horse->SetPosition({horse->Position().x(), 0, 1400});
+    const auto pointsAt = [&] {
+        game.Run(3);
+        const QPointF tip = OnScreen(own.objectArrow.Get<Transform>()->WorldPosition() - 0.3f * lens.Up());
+        return *std::ranges::min_element(race.horses, {}, [&](const BaseHorseController* horse) {
+            return QLineF(tip, OnScreen(horse->Position() + QVector3D(0, 2, 0.6f))).length();
+        });
+    };
+    for (const char* view : {"FRONT", "LEFT", "RIGHT", "TOP"}) {
+        EXPECT_EQ(pointsAt(), &own) << view;
+        cameras.ChangeCamManualMode(1);
+    }
+    cameras.LoadCamUI(CamMode::AUTO);
+    EXPECT_EQ(pointsAt(), &own);
+}
+
 TEST_F(CameraTest, ASideViewWidensForAChaserButNotForOneThatIsBeaten) {
     race.Gallop(500);
     cameras.ChangeCamManualMode(1);
@@ -220,26 +241,61 @@ TEST_F(CameraTest, TheLineComesInTimeAndTheLastHorseIsFollowedAcross) {
     while (leader().z() < 1599.9f) {
         game.Frame();
         const QVector3D head(0, 2.15f, 0);
-        EXPECT_GT(OnScreen(leader() + head).y() - OnScreen(leader()).y(), 0.5) << "a quarter of the picture";
+        EXPECT_GT(OnScreen(leader() + head).y() - OnScreen(leader()).y(), 0.33) << "a sixth of the picture";
     }
     const QPointF before = OnScreen(line);
     cameras.LoadCamFinish();
     game.Frame();
     EXPECT_LT(QLineF(before, OnScreen(line)).length(), 0.05) << "the two cameras match";
-    for (const double seconds : {0.4, 0.8, 1.2}) {
-        game.Run(seconds);
-        EXPECT_TRUE(std::ranges::any_of(race.horses, [&](const BaseHorseController* horse) {
-            return std::abs(OnScreen(horse->Position()).x()) < 0.7;
-        })) << seconds;
+    const BaseHorseController& last = *race.horses[7];
+    while (last.Position().z() < 1630) {
+        game.Frame();
+        if (last.Position().z() < 1600) continue;
+        const double nose = OnScreen(last.Position() + QVector3D(0, 1, 1.5f)).x();
+        ASSERT_TRUE(nose > -0.5 && nose < 0.9) << "the ranking would hide it at " << last.Position().z();
     }
 }
 
-TEST_F(CameraTest, SomebodyIsInThePictureOfTheLineHoweverLargeTheGaps) {
+TEST_F(CameraTest, WhoChasesTheLeaderStaysWholeInTheLast300mAndToThePost) {
+    constexpr float Nose = 1.5f, Tail = -1.1f;
+    BaseHorseController &leader = *race.horses[0], &second = *race.horses[11];  // in the outermost lanes
+    race.stage.SetDistance(1600);
+    cameras.InitCamera300EndRace(false, 0);
+    for (const auto& [left, behind] : {std::pair{250.f, 12.f}, {40, 12}, {8, 5}, {1, 6}}) {
+        for (BaseHorseController* horse : race.horses)
+            horse->SetPosition({horse->Position().x(), 0, 1600 - left - 30});
+        leader.SetPosition({leader.Position().x(), 0, 1600 - left});
+        second.SetPosition({second.Position().x(), 0, 1600 - left - behind});
+        game.Run(3);
+        EXPECT_GT(OnScreen(leader.Position() + QVector3D(0, 1, Nose)).x(), -0.5) << left;
+        EXPECT_LT(OnScreen(second.Position() + QVector3D(0, 1, Tail)).x(), 1) << left;
+        if (left <= 8) EXPECT_GT(OnScreen({0, 0, 1600 + Nose}).x(), -0.5) << left;
+    }
+}
+
+TEST_F(CameraTest, WhoComesFarBehindDoesNotMakeTheHorsesAtTheLineSmall) {
+    race.stage.SetDistance(1600);
+    race.Gallop(1590);
+    BaseHorseController& leader = *race.horses[4];
+    for (BaseHorseController* horse : race.horses)
+        if (horse != &leader) horse->SetPosition({horse->Position().x(), 0, 1505});
+    cameras.InitCamera300EndRace(false, 0);
+    while (leader.Position().z() < 1600) game.Frame();
+    cameras.LoadCamFinish();
+    const QVector3D line(MiddleLane, 0, 1600), head(0, 2.15f, 0);
+    while (race.horses[0]->Position().z() < 1600) {
+        game.Frame();
+        ASSERT_GT((OnScreen(line + head).y() - OnScreen(line).y()) / 2, 0.1) << "a tenth of the picture";
+        ASSERT_LT(std::abs(OnScreen(line).x()), 0.9);
+    }
+}
+
+TEST_F(CameraTest, TheNextHorseComesIntoThePictureOfTheLineBeforeTheLastHasLeftIt) {
     race.stage.SetDistance(1600);
     race.Gallop(1500);
     for (std::size_t place = 0; place < race.horses.size(); ++place) {
         BaseHorseController& horse = *race.horses[place];
-        const float behind = place == 0 ? 0 : place < 11 ? 18 : 53;
+        const float behind = place == 0 ? 0 : place < 11 ? 18 : 45;
         horse.SetPosition({horse.Position().x(), 0, 1500 - behind});
     }
     cameras.InitCamera300EndRace(false, 0);
@@ -248,8 +304,7 @@ TEST_F(CameraTest, SomebodyIsInThePictureOfTheLineHoweverLargeTheGaps) {
     while (race.horses[11]->Position().z() < 1600) {
         game.Frame();
         ASSERT_TRUE(std::ranges::any_of(race.horses, [&](const BaseHorseController* horse) {
-            const double x = OnScreen(horse->Position()).x();
-            return x > -0.5 && x < 1;
+            return std::abs(OnScreen(horse->Position()).x()) < 1;
         })) << race.horses[0]->Position().z();
     }
 }
@@ -286,10 +341,13 @@ TEST_F(CameraTest, TheCamerasOfARaceTakeTurns) {
     EXPECT_EQ(Drawing(), "camShowUp");
     cameras.LoadCamUI(CamMode::AUTO);
     EXPECT_EQ(Drawing(), "camAutos");
+    EXPECT_FALSE(cameras.Drawing()->optics.isBacklit);
     cameras.InitCamera300EndRace(false, 0);
     EXPECT_EQ(Drawing(), "camera300mEndRace");
+    EXPECT_TRUE(cameras.Drawing()->optics.isBacklit && cameras.Drawing()->optics.showsSky);
     cameras.LoadCamFinish();
     EXPECT_EQ(Drawing(), "camFinish");
+    EXPECT_TRUE(cameras.Drawing()->optics.isBacklit && cameras.Drawing()->optics.showsSky);
     cameras.InitCamera300EndRace(false, 1);
     EXPECT_EQ(Drawing(), "camFinish");
     cameras.LoadCamReplay();
@@ -299,6 +357,7 @@ TEST_F(CameraTest, TheCamerasOfARaceTakeTurns) {
     cameras.InitCamera300EndRace(true, 12);
     EXPECT_EQ(Drawing(), "camWinSolo");
     EXPECT_TRUE(cameras.Drawing()->optics.showsSky);
+    EXPECT_FALSE(cameras.Drawing()->optics.isBacklit);
 }
 
 TEST_F(CameraTest, EveryCameraSeesMoreOfACitysSky) {
@@ -325,6 +384,30 @@ TEST_F(CameraTest, OnlyIntroPathsThatRunToTheirEndTellOfIt) {
     cameras.LoadCamUI(CamMode::manual);
     game.Run(10);
     EXPECT_EQ(ended, (QList<int>{FromAbove, AlongTheGates}));
+}
+
+TEST_F(CameraTest, AtTheGatesEachHorseStandsUnderItsOwnNumberWhileTheCameraMoves) {
+    constexpr float SignHeight = 3.3f, SignBefore = 1.8f;  // from the horse's place
+    const auto placeOf = [&](int horse, QVector3D part) {
+        return OnScreen(race.horses[horse]->Position() + part).x();
+    };
+    cameras.EnableCameraIntro(true);
+    for (const auto& [path, arrives] : {std::pair{BeforeTheStart, 0}, {UnderTheSky, 5}}) {
+        cameras.PlayIntroCamera(path);
+        game.Run(arrives);
+        for (int second = arrives; second < 20; ++second) {
+            const QVector3D eye = lens.GetPosition();
+            game.Run(1);
+            EXPECT_GT(eye.distanceToPoint(lens.GetPosition()), 0.01) << path << ' ' << second;
+            for (const int horse : {0, 5, 11}) {
+                const double sign = placeOf(horse, {0, SignHeight, SignBefore});
+                const double gate = std::abs(placeOf(5, {}) - placeOf(6, {}));
+                EXPECT_LT(std::abs(sign), 0.95) << path << ' ' << second;
+                EXPECT_LT(std::abs(sign - placeOf(horse, {0, 1.5f, 0})), 0.4 * gate)
+                    << path << ' ' << second << ' ' << horse;
+            }
+        }
+    }
 }
 
 TEST_F(CameraTest, AWayIsGoneLegByLegAndTurnsTheShortWay) {

@@ -13,7 +13,7 @@ StageNode {
     readonly property QtObject fence: screen.fence
     readonly property bool isRoad: course.look.road ?? false  // of light, in the open sky
     // Under the black horses of the last 300 m. The winner stands on the course's own ground again.
-    readonly property bool isBlack: course.surface === "black" && !(world?.lens.optics.showsSky ?? true)
+    readonly property bool isBlack: course.surface === "black" && (world?.lens.optics.isBacklit ?? false)
     readonly property real around: (world?.stretch ?? 0) * 100
     readonly property real toTheLine: Math.abs((world?.lens.position3d.z ?? 0) - screen.finishLine.position3d.z)
     readonly property vector3d floodlight: air?.trackLight ?? Qt.vector3d(1, 1, 1)

@@ -11,6 +11,7 @@ struct Optics {
     Q_PROPERTY(double skyFieldOfView MEMBER skyFieldOfView)
     Q_PROPERTY(double farClip MEMBER farClip)
     Q_PROPERTY(bool showsSky MEMBER showsSky)
+    Q_PROPERTY(bool isBacklit MEMBER isBacklit)
     Q_PROPERTY(int smoothing MEMBER smoothing)
 
 public:
@@ -19,8 +20,9 @@ public:
     double fieldOfView = 40;    ///< degrees, from bottom to top of a 16:9 picture
     double skyFieldOfView = 0;  ///< where the sky has one of its own
     double farClip = 3000;
-    bool showsSky = true;  ///< otherwise a plain colour
-    int smoothing = Low;   ///< of edges
+    bool showsSky = true;    ///< otherwise a plain colour
+    bool isBacklit = false;  ///< black shapes on black ground, lit from the horizon behind them
+    int smoothing = Low;     ///< of edges
 
     friend bool operator==(const Optics&, const Optics&) = default;
 };

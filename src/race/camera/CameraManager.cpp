@@ -130,8 +130,12 @@ void CameraManager::EnableOrbit(bool active) {
 }
 
 void CameraManager::InitCamera300EndRace(bool show, int totalHorseFinish) {
-    for (Camera* camera : cameras.ByRank())
-        if (camera != &cameras.camWinSolo) camera->optics.showsSky = show;
+    for (Camera* camera : cameras.ByRank()) {
+        if (camera == &cameras.camWinSolo) continue;
+        camera->optics.isBacklit = !show;
+        camera->optics.showsSky =
+            show || camera == &cameras.camera300mEndRace || camera == &cameras.camFinish;
+    }
     ShowManualView(-1);
     SetOn(cameras.camAutos, false);
     autoToggleShown.Dispatch(false);

@@ -4,9 +4,10 @@
 
 namespace Trovenna {
 
-/// Films the last stretch from beside the track, with the leader always as large. Before the line it slows
-/// down, so that the post comes into the picture and the field runs past it. It waits there until everybody
-/// is across, and goes along with the last.
+/// Films the last stretch from beside the track, with the leader always as large: so small that those who
+/// chase him are in the picture. Before the line it looks ahead, so that the post comes into the picture and
+/// the field runs past it. There it stays until everybody is across; it only turns a little after a horse
+/// while the next one is far, and goes along with the last.
 ///
 /// It is level with the leader's nose, and later with the line: from anywhere else a horse in another lane
 /// would seem to be further ahead or back than it is.

@@ -44,8 +44,12 @@ const Shot ShowUpTo{{7.2f, 1.6f, 3}, {0, 0.85f, 0.3f}};
 
 const Shot Overview{{22, 13, 42}, {MiddleLane - 3, 5, 0}};
 
-// The gates are seen from afar: so each horse stands under its own sign, also at the picture's sides.
 constexpr double IntroFieldOfView = 38, GatesFieldOfView = 12;
+
+/// The gates are seen from afar: so each horse stands under its own sign, also at the picture's sides.
+Shot ShotOfGates(float aside, float height, float away, float aim = 2.6f) {
+    return {{MiddleLane + aside, height, away}, {MiddleLane + 0.4f * aside, aim, 0}};
+}
 
 std::vector<CamWayData> IntroWays() {
     const QEasingCurve soft = QEasingCurve::InOutSine;
@@ -53,15 +57,15 @@ std::vector<CamWayData> IntroWays() {
     ways[FromAbove] = {{Overview, Shot{{5, 2.4f, 14}, {MiddleLane, 1.9f, 0}}}, 9, soft};
     ways[AlongTheGates] = {{Shot{{3, 1.9f, 24}, {3, 2, 0}}, Shot{{-4, 1.9f, 24}, {-4, 2, 0}}}, 8, soft};
     // Whoever comes early waits here: it never stands still.
-    ways[BeforeTheStart] = {{Shot{{MiddleLane, 1.3f, 13}, {MiddleLane, 2.9f, 0}},
-                             Shot{{MiddleLane + 5, 2, 15}, {MiddleLane + 1.5f, 3, 0}},
-                             Shot{{MiddleLane, 2.8f, 17}, {MiddleLane, 3.1f, 0}},
-                             Shot{{MiddleLane - 5, 2, 15}, {MiddleLane - 1.5f, 3, 0}}},
+    ways[BeforeTheStart] = {{ShotOfGates(0, 1.6f, 44), ShotOfGates(2, 2.3f, 47), ShotOfGates(0, 3, 50),
+                             ShotOfGates(-2, 2.3f, 47)},
                             5,
                             soft,
                             true};
-    ways[UnderTheSky] = {{Shot{{6, 6.5f, 1}, {-4, 16, 46}}, Shot{{3, 7.5f, 3}, {-2, 4, 46}},
-                          Shot{{-3, 6, 6}, {-1, 4, 46}}, Shot{{-5, 7.5f, 1}, {-3, 6, 46}}},
+    // Whoever comes late has no other before the start.
+    constexpr float Clouds = 10;
+    ways[UnderTheSky] = {{ShotOfGates(2, 2, 44, Clouds), ShotOfGates(1, 1.6f, 44), ShotOfGates(-1, 2.3f, 47),
+                          ShotOfGates(-2, 3, 50), ShotOfGates(0, 2.3f, 47)},
                          5,
                          soft};
     return ways;
@@ -113,10 +117,10 @@ RaceCameras::RaceCameras(Object& parent, Object& finishMarker, Object& winnerSpo
     camDefault.Owner().SetActive(true);
     introWays.Datas = IntroWays();
     for (int path = 0; path < std::ssize(introWays.Datas); ++path)
-        introWays.Datas[path].StartMoveEvent = {
-            &camIntro, [&optics = camIntro.optics, path] {
-                optics.fieldOfView = path == AlongTheGates ? GatesFieldOfView : IntroFieldOfView;
-            }};
+        introWays.Datas[path].StartMoveEvent = {&camIntro, [&optics = camIntro.optics, path] {
+                                                    optics.fieldOfView = path == FromAbove ? IntroFieldOfView
+                                                                                           : GatesFieldOfView;
+                                                }};
     camShowUpController.ManualMove = true;
     moveCam.aimAbove = {0, 1.4f, 0};
     // The ranking takes the left quarter of the screen.

@@ -29,6 +29,9 @@ void MAIN() {
     paint = own.rgb;
     shade = part > 2.5 ? vec3(1.0) : sqrt(COLOR.rgb) * light;
     shine = glow + (sun * highlight + ambient * rim * 0.7) * mix(vec3(1.0), hue, 0.8) * max(sheen, 0.0);
+    // Darker than the sky behind it, or the outline would melt away.
+    float edge = smoothstep(0.25, 0.9, normal.y) + pow(1.0 - facing, 3.0) * step(0.0, normal.y);
+    shine += 0.8 * backlight * min(edge, 1.0) * step(part, 1.5);
     uv = vec3(pictureArea.xy + UV0 * pictureArea.zw, step(part, 0.5));
     POSITION = VIEWPROJECTION_MATRIX * place * own.a;
 }
