@@ -5,14 +5,16 @@
 
 namespace server {
 
-/// Pictures that players sent.
+/// Pictures that players sent. One is gone as soon as its player or guild shows another.
 class Uploads {
 public:
-    explicit Uploads(Database& database) : m_database(database) {}
+    static constexpr int LongestSide = 512;  // no game shows more
 
-    /// Gives the picture's name among the server's files; refuses what is no picture, and one that would
-    /// take those who see it more than its pixels are worth.
-    QString Add(const QByteArray& picture);
+    explicit Uploads(Database& database);
+
+    /// Gives the picture's name among the server's files, for an avatar. Only its pixels are kept, upright:
+    /// whatever else a file carries would go to everybody who sees it. Refuses what is no picture.
+    QString Add(const QByteArray& file);
     std::optional<Answer> Read(const QString& name);
 
 private:

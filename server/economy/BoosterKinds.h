@@ -20,6 +20,9 @@ struct BoosterKind {
 
     static const QList<BoosterKind>& All();
     static const BoosterKind* Find(int id);
+    /// Of what is in a bag, on a horse or in a vault. Another version of the server may have put it there, so
+    /// there can be one that does nothing.
+    static const BoosterKind& Of(int savedId);
 
     bool IsEnergy() const { return type == Trovenna::BoostType::ENERGY; }
     /// A doping goes into the slot of its own name; one for a stat also into the extra slot.

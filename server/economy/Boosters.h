@@ -14,7 +14,7 @@ struct Stack {
     int kindId = 0;
     int amount = 0;
 
-    const BoosterKind& Kind() const { return *BoosterKind::Find(kindId); }
+    const BoosterKind& Kind() const { return BoosterKind::Of(kindId); }
 };
 
 /// Boosters in a slot of a horse. They stay their owner's, whoever has the horse.

@@ -79,8 +79,8 @@ void ItemCards::Equip(Trovenna::HorseDetailData& card, const Horse& horse) const
 void ItemCards::NameDopings(Trovenna::HorseDetailData& card) const {
     for (const Doping& doping : m_game.state.boosters.CarriedBy(card.id))
         card.boost_items_equipped.append(
-            {doping.amount, Booster(*BoosterKind::Find(doping.kindId)), doping.id, doping.position,
-             doping.slot, Cards(m_game).Owner(m_game.state.accounts.Find(doping.ownerId).value())});
+            {doping.amount, Booster(BoosterKind::Of(doping.kindId)), doping.id, doping.position, doping.slot,
+             Cards(m_game).Owner(m_game.state.accounts.Find(doping.ownerId).value())});
 }
 
 }  // namespace server

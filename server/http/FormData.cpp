@@ -3,9 +3,15 @@
 #include <QRegularExpression>
 #include <QUrlQuery>
 
+#include "server/http/Answer.h"
+
 namespace server {
 
 namespace {
+
+constexpr int MostParts = 20;
+constexpr qsizetype LongestHeader = 2000;
+constexpr qsizetype LongestBoundary = 70;  // as its standard says
 
 /// The value of one parameter, such as name="avatar" in a header.
 QString Parameter(const QByteArray& header, const QString& name) {
@@ -16,7 +22,7 @@ QString Parameter(const QByteArray& header, const QString& name) {
 }
 
 void ReadPart(const QByteArray& part, FormData& form) {
-    const qsizetype end = part.indexOf("\r\n\r\n");
+    const qsizetype end = part.left(LongestHeader).indexOf("\r\n\r\n");
     if (end < 0) return;
     QByteArray disposition, type;
     for (const QByteArray& line : part.left(end).split('\n')) {
@@ -43,13 +49,15 @@ FormData FormData::Read(const QByteArray& contentType, const QByteArray& body) {
         return form;
     }
 
-    const QByteArray boundary = "\r\n--" + Parameter(contentType, "boundary").toUtf8();
+    const QByteArray name = Parameter(contentType, "boundary").toUtf8(), boundary = "\r\n--" + name;
+    if (name.size() > LongestBoundary) throw Refusal{400, "This form can't be read."};
     const QByteArray text = "\r\n" + body;
     qsizetype from = text.indexOf(boundary);
-    while (from >= 0) {
+    for (int parts = 0; from >= 0; ++parts) {
         from += boundary.size();
         const qsizetype to = text.indexOf(boundary, from);
         if (to < 0) break;
+        if (parts == MostParts) throw Refusal{400, "This form has too many parts."};
         ReadPart(text.mid(from, to - from), form);
         from = to;
     }

@@ -12,7 +12,8 @@ struct FormFile {
     QByteArray content;
 };
 
-/// A form as a browser or the game sends it, with or without files.
+/// A form as a browser or the game sends it, with or without files. One with more parts than any form has is
+/// refused.
 struct FormData {
     QMap<QString, QString> fields;
     QMap<QString, FormFile> files;

@@ -28,6 +28,13 @@ bool IsFromHere(const Request& request) {
            (page.isEmpty() || page == address);
 }
 
+/// Only a form may hold a picture, and the game sends none above 5 MB. All else is short, and whatever reads
+/// it is soon done.
+bool IsTooLarge(const Request& request) {
+    const bool isForm = request.headers.value("content-type").toLower().startsWith("multipart/form-data");
+    return request.body.size() > (isForm ? 6 << 20 : 256 << 10);
+}
+
 }  // namespace
 
 void Reply::Send(const Answer& answer) const {
@@ -62,6 +69,10 @@ bool HttpPort::handleRequest(const QHttpServerRequest& source, QTcpSocket* socke
     Request request = Read(source);
     if (!IsFromHere(request)) {
         Reply(socket).Send(Refuse(403, "Only this machine's own pages are served."));
+        return true;
+    }
+    if (IsTooLarge(request)) {
+        Reply(socket).Send(Refuse(400, "This is too large."));
         return true;
     }
     // True leaves the connection to the WebSocket protocol.

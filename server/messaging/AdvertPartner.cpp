@@ -15,6 +15,7 @@ constexpr char PlayerPath[] = "/advert-partner/player.js";
 
 struct Campaign {
     const char *id, *title, *slogan, *backdrop, *hero;
+    int duration = 6;  // in seconds
 };
 constexpr Campaign Campaigns[] = {
     {"oats", "Golden Oats", "The breakfast of champions.", "courses/TOKYO.jpg", "horses/horse_3.png"},
@@ -23,6 +24,12 @@ constexpr Campaign Campaigns[] = {
     {"shoes", "Feather Shoes", "So light that hooves forget them.", "courses/SEOUL.jpg",
      "horses/horse_10.png"},
 };
+constexpr Campaign NoneLeft{"",
+                            "All watched",
+                            "There are no more ads today. Come back tomorrow!",
+                            "courses/TOKYO_NIGHT.jpg",
+                            "horses/horse_3.png",
+                            0};
 
 Answer Tell(const QJsonObject& fields) {
     return {200, QJsonDocument(fields).toJson(QJsonDocument::Compact)};
@@ -46,7 +53,8 @@ void AdvertPartner::AddEndpoints(Router& rest) {
          Access::Anyone},
         {"GET", "/advert-partner/counts", [this](const Request& request) { return Counts(request); },
          Access::Anyone},
-        {"POST", "/advert-partner/next", [this](const Request&) { return NextAdvert(); }, Access::Anyone},
+        {"POST", "/advert-partner/next", [this](const Request& request) { return NextAdvert(request); },
+         Access::Anyone},
     });
 }
 
@@ -81,15 +89,24 @@ Answer AdvertPartner::Counts(const Request& request) {
                  {"remainingViews", Adverts::DailyLimit - watched}});
 }
 
-Answer AdvertPartner::NextAdvert() {
-    const Campaign& campaign = Campaigns[std::size_t(m_played++) % std::size(Campaigns)];
+/// After the last one that pays, adverts play only for players who can't go on without one.
+bool AdvertPartner::HasNoneLeft(int player) const {
+    Adverts& adverts = m_game.state.adverts;
+    const qint64 now = m_game.clock.Now();
+    return player != 0 && adverts.DayOf(player, now).paid >= Adverts::DailyLimit &&
+           !adverts.Owes(player, now);
+}
+
+Answer AdvertPartner::NextAdvert(const Request& request) {
+    const bool isLast = HasNoneLeft(PlayerOf(request));
+    const Campaign& campaign = isLast ? NoneLeft : Campaigns[std::size_t(m_played++) % std::size(Campaigns)];
     return Tell({{"campaignId", campaign.id},
                  {"title", campaign.title},
                  {"slogan", campaign.slogan},
                  {"backdrop", m_game.files.AddressOf(QString("pictures/") + campaign.backdrop)},
                  {"hero", m_game.files.AddressOf(QString("pictures/") + campaign.hero)},
-                 {"duration", 6},
-                 {"fate", std::exchange(m_fate, {})}});
+                 {"duration", campaign.duration},
+                 {"fate", isLast ? QString() : std::exchange(m_fate, {})}});
 }
 
 }  // namespace server

@@ -22,7 +22,8 @@ private:
     int PlayerOf(const Request& request) const;  // 0: a stranger
     Answer Visit(const Request& request);
     Answer Counts(const Request& request);
-    Answer NextAdvert();
+    bool HasNoneLeft(int player) const;
+    Answer NextAdvert(const Request& request);
 
     Game& m_game;
     Faults& m_faults;

@@ -42,9 +42,16 @@ void Adverts::SaveDay(int accountId, qint64 now, Day day) {
     DayTable.Replace(m_database, {accountId, now / server::Day, day});
 }
 
+bool Adverts::Owes(int accountId, qint64 now) {
+    return DutiesOf(accountId).claim || OwesDaily(accountId, now);
+}
+
+bool Adverts::OwesDaily(int accountId, qint64 now) {
+    return DutiesOf(accountId).daily && !DayOf(accountId, now).hasWatchedDaily;
+}
+
 void Adverts::RequireDaily(int accountId, qint64 now) {
-    if (DutiesOf(accountId).daily && !DayOf(accountId, now).hasWatchedDaily)
-        throw Refusal{401, "The user hasn't actually seen any ads today"};
+    if (OwesDaily(accountId, now)) throw Refusal{401, "The user hasn't actually seen any ads today"};
 }
 
 }  // namespace server

@@ -26,10 +26,14 @@ public:
     Day DayOf(int accountId, qint64 now);
     void SaveDay(int accountId, qint64 now, Day day);
 
+    /// Whether the player must still watch one to go on, now or before the next claim.
+    bool Owes(int accountId, qint64 now);
     /// Refuses a player who still owes today's advert, in the words that make the game show it.
     void RequireDaily(int accountId, qint64 now);
 
 private:
+    bool OwesDaily(int accountId, qint64 now);
+
     Database& m_database;
 };
 

@@ -30,6 +30,7 @@ class LumacastPlayer {
     if (fate === "fail") return tell("adError", {error: "The advert can't be played."});
 
     this.draw(advert);
+    if (!duration) return;  // it says that there are no more today
     tell("adLoaded");
     tell("adStarted");
     for (let left = duration; left > 0; --left) {
@@ -49,8 +50,9 @@ class LumacastPlayer {
         .backdrop { width: 100%; height: 100%; object-fit: cover; opacity: .45; }
         .hero { right: 6%; top: 18%; height: 62%; border-radius: 4vh; animation: enter .8s ease-out; }
         h1 { left: 6%; top: 32%; font: 17vh "Bebas Neue Bold", "Bebas Neue", sans-serif; color: #f5bc4b; animation: rise .8s .3s backwards; }
-        .slogan { left: 6%; top: 54%; font-size: 5vh; animation: rise .8s .9s backwards; }
+        .slogan { left: 6%; top: 54%; max-width: 46%; font-size: 5vh; animation: rise .8s .9s backwards; }
         .left { left: 3vh; top: 3vh; padding: 1vh 2.5vh; border-radius: 4vh; background: #000a; font-size: 3vh; }
+        .left:empty { display: none; }
         .progress { bottom: 0; width: 100%; height: 1.4vh; background: #f5bc4b; transform-origin: left; animation: fill ${duration}s steps(${duration * 4}); }
         @keyframes enter { from { transform: translateX(130%); } }
         @keyframes rise { from { transform: translateY(6vh); opacity: 0; } }

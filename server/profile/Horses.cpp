@@ -1,5 +1,6 @@
 #include "server/profile/Horses.h"
 
+#include "server/http/Answer.h"
 #include "server/state/Table.h"
 
 namespace server {
@@ -44,6 +45,10 @@ void Horses::Save(const Horse& horse) {
 }
 
 void Horses::Move(int id, const QString& farm, int renterId) {
+    const bool comesBack = renterId == 0 && Find(id).value().farm == farm;
+    if (!comesBack &&
+        m_database.Value("SELECT 1 FROM entries WHERE horse_id = ? AND place = 0", {id}).isValid())
+        throw Refusal{400, "This horse is in a race."};
     m_database.Run("UPDATE horses SET farm = ?, renter_id = ? WHERE id = ?", {farm, renterId, id});
 }
 

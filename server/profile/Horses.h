@@ -79,6 +79,8 @@ public:
 
     int Add(const Horse& horse);
     void Save(const Horse& horse);  // what changes by racing
+    /// Refuses while the horse is in a race, or two players would run it. It may always come back to the farm
+    /// that has lent it.
     void Move(int id, const QString& farm, int renterId = 0);
     std::optional<Horse> Find(int id);
     QList<Horse> OwnedBy(int accountId);

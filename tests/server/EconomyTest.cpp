@@ -53,6 +53,18 @@ TEST_F(EconomyTest, TheShopFiltersAndSortsItsShelves) {
     EXPECT_EQ(Records("/items/users/ticket?search=gold&rarity=RARE").size(), 0);
 }
 
+TEST_F(EconomyTest, ASavedBagHoldsForEverWhatItHeld) {
+    for (const auto& [number, name] : {std::pair{1, "Plain Carrot"},
+                                       {20, "Plain Stayer Balm"},
+                                       {21, "Fine Carrot"},
+                                       {60, "Select Stayer Balm"},
+                                       {61, "Royal Carrot"},
+                                       {90, "Fabled Agility Tonic"}})
+        EXPECT_EQ(server::BoosterKind::Of(number).name, name);
+    State().boosters.Give(IdOf("ana"), 5000, 1);
+    EXPECT_EQ(Records("/items/users/boost?limit=100&search=unknown").size(), 1) << "of another version";
+}
+
 TEST_F(EconomyTest, BoostersArePaidAndStackTo999) {
     for (const char* order : {R"({"shop_id":1,"amount":10})", R"({"shop_id":1,"amount":-1})",
                               R"({"shop_id":2,"amount":900})", R"({"shop_id":5000,"amount":1})"})

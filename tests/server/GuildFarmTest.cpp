@@ -40,20 +40,29 @@ struct ServerGuildFarm : ServerFixture {
         Farm().Offer(mei, horse, {1});
         Farm().Rent(kai, horse, 1);
     }
-    /// With the rented horse and no rival. Gives the race's id.
-    int KaiEntersAMatch() {
-        const server::Race race = Walkover::Open(server->World(), 1);
+    /// A race without rivals. Gives its id.
+    int OpenMatch(qint64 closesIn = server::Minute) {
+        server::Race race = Walkover::Open(server->World(), 1);
         State().races.SaveBest(race, {horse, 0, 1, 0});  // no reward for a best time comes on top
-        RentToKai();
-        SignIn(kai.email);
-        EXPECT_EQ(Post(QString("/races/%1/enter").arg(race.id),
-                       QString(R"({"horse_id":%1,"gate":1})").arg(horse).toUtf8())
-                      .status,
-                  200);
+        race.schedulingAt = clock.Now() + closesIn;
+        State().races.Save(race);
         return race.id;
     }
-    double Coins(const server::Account& player) {
-        return State().accounts.Balance(player.id, server::Accounts::Purse::InGame, "TALIN_NEW");
+    int EnterIt(int race) {
+        return Post(QString("/races/%1/enter").arg(race),
+                    QString(R"({"horse_id":%1,"gate":1})").arg(horse).toUtf8())
+            .status;
+    }
+    /// With the rented horse. Gives the race's id.
+    int KaiEntersAMatch() {
+        const int race = OpenMatch();
+        RentToKai();
+        SignIn(kai.email);
+        EXPECT_EQ(EnterIt(race), 200);
+        return race;
+    }
+    double Coins(const server::Account& player, const QString& currency = "TALIN_NEW") {
+        return State().accounts.Balance(player.id, server::Accounts::Purse::InGame, currency);
     }
 
     server::Account ana, mei, kai, jin;
@@ -76,6 +85,7 @@ TEST_F(ServerGuildFarm, OnlyThoseWhoMayLendAndRent) {
     EXPECT_EQ(Deal(jin, "rent", R"({"day":7})"), 400);
     EXPECT_EQ(Deal(kai, "rent", R"({"day":3})"), 400);
     EXPECT_EQ(Deal(kai, "rent", R"({"day":7})"), 200);
+    EXPECT_EQ(EnterIt(OpenMatch(300 * server::Day)), 400) << "or the horse is bound for all that time";
     EXPECT_EQ(Deal(mei, "rent", R"({"day":7})"), 400);
     EXPECT_EQ(Deal(jin, "withdraw-from-market"), 400);
     EXPECT_EQ(Deal(kai, "withdraw-from-market"), 200);
@@ -169,6 +179,26 @@ TEST_F(ServerGuildFarm, APrizeIsSplitByTheSharesAndTheRaceCountsForTheGuild) {
         Get(QString("/guilds/guild-farms/horses/%1").arg(horse)).Data()["lending_info"];
     EXPECT_EQ(lending["revenue"][0]["amount"], 20);
     EXPECT_EQ(lending["career"]["first_count"], 1);
+
+    const double anasOrva = Coins(ana, "ORVA_NEW");
+    server::Race second = State().races.Find(race).value();
+    second.jackpot = true;
+    State().database.Run("UPDATE entries SET place = 2 WHERE race_id = ?", {race});
+    Farm().SharePrizes(second);
+    EXPECT_EQ(Coins(ana, "ORVA_NEW"), anasOrva) << "the jackpot is the winner's";
+}
+
+TEST_F(ServerGuildFarm, WhatTheOwnerWinsAloneIsNotSharedThoughARenterHadEnteredTheHorse) {
+    const int race = KaiEntersAMatch();
+    clock.Advance(server::RaceGates::CancelLock);
+    ASSERT_EQ(Call("DELETE", QString("/api/v1/races/%1/cancel").arg(race)).status, 200);
+    Farm().TakeOut(ana, horse);
+    Farm().Transfer(ana.id, horse, Office::Way::Out);
+    SignIn();
+    ASSERT_EQ(EnterIt(race), 200);
+    const double anas = Coins(ana);
+    Walkover::Run(server->World(), race);
+    EXPECT_EQ(Coins(ana) - anas, 100);
 }
 
 TEST_F(ServerGuildFarm, AnEnteredHorseIsNotExpelledAndTheSharesOfItsEntryOutlastTheGuild) {
@@ -179,6 +209,9 @@ TEST_F(ServerGuildFarm, AnEnteredHorseIsNotExpelledAndTheSharesOfItsEntryOutlast
     clock.Advance(1000);
     Farm().EndRental(mei, horse);
     EXPECT_EQ(Do(mei, "PUT", "/%1/withdraw-from-guild"), 400);
+    Farm().Offer(mei, horse, {1});
+    EXPECT_EQ(Deal(mei, "rent", R"({"day":1})"), 400) << "it still runs for Kai";
+    EXPECT_EQ(Status(), "ON_MARKET");
 
     clock.Advance(1000);
 

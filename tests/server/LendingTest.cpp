@@ -168,6 +168,12 @@ TEST_F(ServerLending, OnlyTheRenterRacesTheHorseAndThePrizeIsSplitAlsoWhenTheRen
     SignIn();
     EXPECT_EQ(Get("/lending/my-lending-profit/history").Data()["records"][0]["prize_for_owner"][0]["amount"],
               60);
+
+    server::Race second = State().races.Find(race.id).value();
+    second.jackpot = true;
+    State().database.Run("UPDATE entries SET place = 2, prize = 0 WHERE race_id = ?", {race.id});
+    server::LendingOffice(server->World()).SharePrizes(second);
+    EXPECT_EQ(Coins(ana), 1560) << "the jackpot is the winner's";
 }
 
 TEST_F(ServerLending, ASmallPrizeIsSplitToo) {

@@ -1,3 +1,6 @@
+#include <QNetworkCookie>
+#include <QNetworkCookieJar>
+
 #include "server/ServerFixture.h"
 
 namespace {
@@ -52,6 +55,22 @@ TEST_F(MessagingTest, AdvertsAreCountedByUtcDay) {
     clock.Advance(24 * 3'600'000 - clock.Now() % (24 * 3'600'000));
     EXPECT_EQ(Post("/races/1/enter").status, 401);
     EXPECT_EQ(Watch(), 200);
+}
+
+TEST_F(MessagingTest, AfterTheLastAdvertThePartnerPlaysOnlyForThoseWhoOweOne) {
+    Post("/lumacast/track-view");
+    const QString visitor = Call("POST", "/advert-partner/visit").Json()["visitor"].toString();
+    network.cookieJar()->setCookiesFromUrl({QNetworkCookie("visitor", visitor.toUtf8())}, server->Address());
+    const auto plays = [this] { return Call("POST", "/advert-partner/next").Json()["duration"] != 0; };
+
+    for (int i = 0; i < 5; ++i) EXPECT_TRUE(plays() && Watch() == 200);
+    EXPECT_FALSE(plays());
+    Order("/adverts", R"({"email": "ana@trovenna.example", "claim": true})");
+    EXPECT_TRUE(plays());
+    Order("/adverts", R"({"email": "ana@trovenna.example", "daily": true})");
+    EXPECT_TRUE(plays());
+    Call("PUT", "/api/v1/lumacast/update-ad-required");
+    EXPECT_FALSE(plays());
 }
 
 TEST_F(MessagingTest, TheWarningIsWhatATesterHasSet) {

@@ -7,6 +7,14 @@ class PlayerTest : public ServerFixture {
 protected:
     PlayerTest() { SignIn(); }
 
+    static QByteArray Photo(QSize size) {
+        QBuffer file;
+        QImage picture(size, QImage::Format_RGB32);
+        picture.fill(Qt::darkGreen);
+        picture.save(&file, "JPG");
+        return file.data();
+    }
+
     double Balance(const QString& path, const QString& list, const QString& type, const QString& currency) {
         for (const QJsonValue& row : Get(path).Data()[list].toArray())
             if (row[type] == currency) return row["amount"].toDouble();
@@ -36,32 +44,63 @@ protected:
 };
 
 TEST_F(PlayerTest, ChangesNameAndPicture) {
-    QBuffer file;
-    QImage(8, 8, QImage::Format_Mono).save(&file, "JPG");
-    const QByteArray picture = file.data();
-    const auto send = [this](const QByteArray& avatar) {
+    const auto send = [this](const QByteArray& avatar, int parts = 0) {
         return Call(
                    "POST", "/api/v1/user/update-information",
                    "--bound\r\nContent-Disposition: form-data; name=\"avatarFile\"; filename=\"ID1_05_01_2024\"\r\n"
                    "Content-Type: image/jpg\r\n\r\n" +
-                       avatar +
+                       avatar + QByteArray("\r\n--bound\r\n\r\n").repeated(parts) +
                        "\r\n--bound\r\nContent-Disposition: form-data; name=\"name\"\r\n\r\nAna \xc3\x96 \r\n--bound--\r\n",
                    "multipart/form-data; boundary=bound")
             .status;
     };
-    const QByteArray emptyScan("\xff\xda\0\x08\1\1\0\1\1\0", 10);
-    ASSERT_EQ(send(picture), 200);
-    EXPECT_EQ(send(QByteArray(picture).insert(picture.indexOf("\xff\xda"), emptyScan.repeated(1000))), 400);
-
-    EXPECT_EQ(send(picture + QByteArray(17 << 20, ' ')), 400) << "too large";
+    // A photo that lies on its side, as phones take them, and says more than it shows.
+    const QByteArray picture = Photo({1200, 600});
+    const QByteArray side(
+        "\xff\xe1\0\x22"
+        "Exif\0\0MM\0*\0\0\0\x08\0\1\1\x12\0\3\0\0\0\1\0\6\0\0\0\0\0\0",
+        36);
+    const QByteArray note("\xff\xfe\0\x0aMy home", 12);
+    ASSERT_EQ(send(QByteArray(picture).insert(2, side + note) + QByteArray(4 << 20, 'x')), 200);
 
     const QJsonValue user = Get("/user/information").Data();
     EXPECT_EQ(user["name"], QString::fromUtf8("Ana \xc3\x96"));
-    EXPECT_EQ(Call("GET", user["avatar"].toString()).text, picture);
+    const QByteArray shown = Call("GET", user["avatar"].toString()).text;
+    EXPECT_EQ(QImage::fromData(shown).size(), QSize(256, 512));
+    EXPECT_FALSE(shown.contains("My home"));
+    EXPECT_LT(shown.size(), 10'000);
+
+    const QByteArray emptyScan("\xff\xda\0\x08\1\1\0\1\1\0", 10);
+    EXPECT_EQ(send(QByteArray(picture).insert(picture.indexOf("\xff\xda"), emptyScan.repeated(1000))), 400);
+    EXPECT_EQ(send(picture + QByteArray(7 << 20, ' ')), 400) << "too large";
+    EXPECT_EQ(send(picture, 100'000), 400) << "too many parts";
+    EXPECT_EQ(Call("GET", user["avatar"].toString()).text, shown);
 
     EXPECT_EQ(Post("/user/update-basic-information", R"({"name": 2024})").status, 200);
     EXPECT_EQ(Get("/user/information").Data()["name"], "2024");
     EXPECT_EQ(Post("/user/update-basic-information", R"({"name": "  "})").status, 400);
+    EXPECT_EQ(Post("/user/update-basic-information", '"' + QByteArray(1 << 20, 'x') + '"').status, 400);
+}
+
+TEST_F(PlayerTest, AReplacedPictureIsGoneAndItsAddressIsNeverUsedAgain) {
+    server::Guild guild = State().guilds.Find(State().guilds.All().first().id);
+    server::Account ana = State().accounts.FindByEmail(server::SampleData::Email).value();
+    auto& uploads = State().uploads;
+    const auto show = [&](const QString& anas, const QString& guilds) {
+        ana.avatar = anas;
+        guild.avatar = guilds;
+        State().accounts.Save(ana);
+        State().guilds.Save(guild);
+    };
+    const QString first = uploads.Add(Photo({8, 8})), logo = uploads.Add(Photo({8, 8}));
+    show(first, logo);
+    EXPECT_TRUE(uploads.Read(first) && uploads.Read(logo));
+    show(first, "pictures/guilds/guild_1.png");
+    EXPECT_TRUE(uploads.Read(first) && !uploads.Read(logo));
+    const QString second = uploads.Add(Photo({8, 8}));
+    EXPECT_NE(second, logo) << "or games would show the logo that they have kept";
+    show(second, guild.avatar);
+    EXPECT_TRUE(uploads.Read(second) && !uploads.Read(first));
 }
 
 TEST_F(PlayerTest, ANameCanBeSeenAndReadsAsItStands) {

@@ -74,7 +74,7 @@ void GuildRaceOffice::AddCard(const Goods& goods, Trovenna::GuildRaceRewardDetai
             return cards.tickets.append({ticket.name, ticket.type, amount, ticket.img});
         }
         case Goods::Booster: {
-            const auto booster = shown.Booster(*BoosterKind::Find(goods.id));
+            const auto booster = shown.Booster(BoosterKind::Of(goods.id));
             return cards.boosters.append({amount, booster.attribute, booster.boost_type, booster.description,
                                           booster.effect_type, booster.img, booster.level, booster.name,
                                           booster.rarity_type});

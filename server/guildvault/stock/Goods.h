@@ -13,7 +13,8 @@ namespace server {
 struct Goods {
     enum Kind { Coin, Piece, Booster, Tickets };
 
-    /// Their places in these lists, from 1, are their ids.
+    /// Their places in these lists, from 1, are their ids. Vaults are saved with them: a new one goes to the
+    /// end.
     static inline const QStringList Currencies{"ORVA_NEW", "TALIN_NEW", "SEKO"};
     static inline const QStringList TicketTypes{"GOLD", "SILVER", "BRONZE"};
 

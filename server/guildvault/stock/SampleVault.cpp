@@ -27,7 +27,7 @@ TemplateEntry PieceEntry(int group) {
 }
 
 TemplateEntry BoosterEntry(int kindId, double amount) {
-    const Label label(*BoosterKind::Find(kindId));
+    const Label label(BoosterKind::Of(kindId));
     return {.amount = amount,
             .designated_item = label.name,
             .item_type = "BOOSTER",

@@ -44,7 +44,7 @@ Answer ListVaultTickets(Game& game, const Request& request) {
 }
 
 Answer ListVaultBoosters(Game& game, const Request& request) {
-    const auto kindOf = [](const Holding& held) { return *BoosterKind::Find(held.goods.id); };
+    const auto kindOf = [](const Holding& held) { return BoosterKind::Of(held.goods.id); };
     const auto recordOf = [&](const Holding& held) {
         const BoosterKind kind = kindOf(held);
         return Trovenna::GuildVaultNonNftRewardRecord{.booster_id = kind.id,
