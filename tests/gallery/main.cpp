@@ -16,14 +16,14 @@ using namespace engine;
 namespace {
 
 /// Controls of an object that nothing shows, and those of the rows below it, which have no looks of their
-/// own.
+/// own. One that is hidden now, such as a list behind a tab, needs its looks as well.
 void CollectForgotten(const Object& object, const QString& looks, QStringList& forgotten) {
     for (Component* component : object.Components())
         for (Control* control : component->Controls())
-            if (!control->IsHidden() && !control->IsOptional()) {
+            if (!control->IsOptional()) {
                 if (!control->HasView()) forgotten << looks + " doesn't show " + control->Name();
                 const auto* choice = qobject_cast<const DropDown*>(control);
-                if (choice && choice->IsInteractable() && choice->Options().empty())
+                if (choice && !choice->IsHidden() && choice->IsInteractable() && choice->Options().empty())
                     forgotten << looks + " offers no " + control->Name();
             }
     for (const Object* child : object.Children())
