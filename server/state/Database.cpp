@@ -56,7 +56,6 @@ Database::Database(const QString& file) : m_lock(file + ".lock") {
     if (file != ":memory:" && IsHeldByAnother(m_lock))
         throw std::runtime_error("Another server uses " + file.toStdString() +
                                  ". Stop it, or take another file with --state.");
-    m_lock.resize(0);  // where the last server was
     m_connection = Open(file);
     const int layout = LayoutOf(m_connection);
     if (layout != LayoutNumber() && layout != 0) {
