@@ -1,6 +1,7 @@
 #include "server/GameServer.h"
 
 #include <QDebug>
+#include <algorithm>
 
 #include "server/account/AuthEndpoints.h"
 #include "server/account/UserEndpoints.h"
@@ -121,8 +122,10 @@ GameServer::GameServer(const Options& options)
 GameServer::~GameServer() = default;
 
 bool GameServer::Listen() {
-    if (!m_http.Listen(m_options.port)) return false;
+    if (!std::ranges::any_of(m_options.ports, [this](quint16 port) { return m_http.Listen(port); }))
+        return false;
     m_game.files.SetServerAddress(Address());
+    m_game.state.database.NoteAddress(Address());
     Tick();
     if (!m_options.clock) {
         connect(&m_timer, &QTimer::timeout, this, &GameServer::Tick);

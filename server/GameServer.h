@@ -19,7 +19,7 @@ public:
     struct Options {
         QString stateFile = ":memory:";
         QString assets = "assets";
-        quint16 port = 0;                    // 0: any free one
+        QList<quint16> ports = {0};          // takes the first that is free; 0 is any
         const Clock* clock = nullptr;        // none: the system's; with another one the owner calls Tick
         std::optional<quint32> chance = {};  // the same number makes the same races
         QByteArray apiKey = {};              // that a broadcast must show; none: there is no broadcast

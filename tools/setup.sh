@@ -11,12 +11,12 @@ install_packages() {
     command -v dpkg-query >/dev/null || fail "This needs Debian 12 or a system like it: there is no dpkg here."
     local missing
     missing=$(comm -23 <(grep -v '^#' tools/packages | sort -u) \
-                       <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii *//p' | sort -u))
+                       <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii *//p' | sort -u) | tr '\n' ' ')
     [ -z "$missing" ] && return
-    say "Installing what is missing:" $missing
+    say "Installing what is missing: $missing"
     local root=()
     if [ "$(id -u)" != 0 ]; then
-        command -v sudo >/dev/null || fail "Installing needs administrator rights. Run as root: apt-get install" $missing
+        command -v sudo >/dev/null || fail "Installing needs administrator rights. Run as root: apt-get install $missing"
         root=(sudo)
     fi
     "${root[@]}" apt-get update -qq || fail "The package lists can't be fetched. Is there a network?"

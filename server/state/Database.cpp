@@ -1,10 +1,12 @@
 #include "server/state/Database.h"
 
+#include <sys/file.h>
+
 #include <QCryptographicHash>
-#include <QFile>
 #include <QSqlError>
 #include <QUuid>
 #include <QtEndian>
+#include <cerrno>
 #include <stdexcept>
 
 #include "server/state/Table.h"
@@ -18,6 +20,13 @@ int LayoutNumber() {
     const QByteArray digest = QCryptographicHash::hash(TableLayout::AllStatements().join('\n').toUtf8(),
                                                        QCryptographicHash::Sha256);
     return qFromBigEndian<qint32>(digest.constData()) | 1;  // a new file has 0
+}
+
+/// The system drops the lock with its process, however that ends. The state file has none of its own, for it
+/// gets renamed, and others read it.
+bool IsHeldByAnother(QFile& lock) {
+    return lock.open(QIODevice::ReadWrite) && flock(lock.handle(), LOCK_EX | LOCK_NB) != 0 &&
+           errno == EWOULDBLOCK;
 }
 
 QSqlDatabase Open(const QString& file) {
@@ -44,8 +53,7 @@ void Close(QSqlDatabase& connection) {
 }  // namespace
 
 Database::Database(const QString& file) : m_lock(file + ".lock") {
-    m_lock.setStaleLockTime(0);  // one that was killed holds it no longer, however young it is
-    if (file != ":memory:" && !m_lock.tryLock(0) && m_lock.error() == QLockFile::LockFailedError)
+    if (file != ":memory:" && IsHeldByAnother(m_lock))
         throw std::runtime_error("Another server uses " + file.toStdString() +
                                  ". Stop it, or take another file with --state.");
     m_connection = Open(file);
@@ -64,6 +72,13 @@ Database::Database(const QString& file) : m_lock(file + ".lock") {
 
 Database::~Database() {
     Close(m_connection);
+}
+
+void Database::NoteAddress(const QString& address) {
+    if (!m_lock.isOpen()) return;
+    m_lock.resize(0);
+    m_lock.write(address.toUtf8() + '\n');
+    m_lock.flush();
 }
 
 QSqlQuery Database::Run(const QString& statement, const QVariantList& values) {

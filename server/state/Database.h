@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QLockFile>
+#include <QFile>
 #include <QSqlDatabase>
 #include <QSqlQuery>
 #include <QVariant>
@@ -14,6 +14,9 @@ public:
     /// std::runtime_error when another server has it.
     explicit Database(const QString& file);
     ~Database();
+
+    /// Leaves the server's address beside the state, for further games that want to join.
+    void NoteAddress(const QString& address);
 
     /// Runs a statement and throws std::runtime_error when the database refuses it.
     QSqlQuery Run(const QString& statement, const QVariantList& values = {});
@@ -39,7 +42,7 @@ public:
     };
 
 private:
-    QLockFile m_lock;  // two servers would stop each other's races
+    QFile m_lock;  // two servers would stop each other's races
     QSqlDatabase m_connection;
     int m_transactions = 0;  // that are open, one inside the other
 };

@@ -12,7 +12,8 @@ namespace Trovenna {
 ServerSettings ServerSettings::For(Mode mode) {
     QFile settings(":/assets/Config/Servers.json");
     const bool isOpen = settings.open(QIODevice::ReadOnly);
-    return FromJson(isOpen ? settings.readAll() : QByteArray(), mode);
+    QByteArray allModes = isOpen ? settings.readAll() : QByteArray();
+    return FromJson(allModes.replace("{port}", QByteArray::number(localPort)), mode);
 }
 
 ServerSettings ServerSettings::FromJson(const QByteArray& allModes, Mode mode) {

@@ -28,6 +28,10 @@ struct ServerSettings {
     QString lumacastPartnerId;
     QString lumacastPartnerName = "TROVENNA";
 
+    /// Where the server on this machine listens: "{port}" in the block LOCAL. Nothing else can be chosen from
+    /// outside, for an address could lead a password to a stranger.
+    inline static quint16 localPort = 8080;
+
     static ServerSettings For(Mode mode);
     static ServerSettings FromJson(const QByteArray& allModes, Mode mode);
 };

@@ -1,5 +1,6 @@
 #include "desktop/DesktopGame.h"
 
+#include "api/ServerSettings.h"
 #include "app/GameScenes.h"
 #include "core/Messages.h"
 #include "desktop/LaunchPicture.h"
@@ -27,6 +28,11 @@ engine::DeviceOptions DesktopGame::MakeOptions(const QString& dataFolder,
     };
     options.phone.pickPicture = [this](auto chosen) { m_pictures.Open(std::move(chosen)); };
     return options;
+}
+
+bool DesktopGame::ChooseServerPort(const QString& port) {
+    Trovenna::ServerSettings::localPort = port.toUShort();
+    return Trovenna::ServerSettings::localPort != 0;
 }
 
 void DesktopGame::Start(const QString& firstScene) {

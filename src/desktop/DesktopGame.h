@@ -17,6 +17,9 @@ public:
     /// for `configurationFolder` and what the owner of the installation provides.
     explicit DesktopGame(const QString& dataFolder, const QString& configurationFolder = {});
 
+    /// For a server on this machine that has another port than the usual. False where that is no port.
+    static bool ChooseServerPort(const QString& port);
+
     void Start(const QString& firstScene = "SplashScene");  ///< opens the window
 
     engine::World& World() { return m_world; }

@@ -10,6 +10,7 @@
 
 #ifdef __GLIBC__
 #include <malloc.h>
+#include <unistd.h>
 #endif
 
 namespace {
@@ -33,6 +34,8 @@ int StoreBroadcastAccount(const QString& dataFolder) {
 
 int main(int argc, char** argv) {
 #ifdef __GLIBC__
+    // What the game was started with, such as the locks of ./play, isn't for the browser that a link opens.
+    close_range(3, ~0u, CLOSE_RANGE_CLOEXEC);
     // Without a graphics card each frame takes and returns large blocks; keeping them doubles its speed.
     mallopt(M_MMAP_THRESHOLD, 32 << 20);
     mallopt(M_TRIM_THRESHOLD, 512 << 20);
@@ -48,6 +51,7 @@ int main(int argc, char** argv) {
     line.setApplicationDescription("Trovenna, the horse-racing game");
     line.addHelpOption();
     line.addOption({"data", "Folder for what the game keeps, instead of the user's own.", "folder"});
+    line.addOption({"port", "Where the local game server listens, if not on 8080.", "port"});
     line.addOption({"race-tools", "Show controls for the game mode and all cameras in a race."});
     line.addOption(
         {"play-recording", "Play the race that auto mode recorded in place of the server's steps."});
@@ -58,6 +62,7 @@ int main(int argc, char** argv) {
     line.addOption(
         {"configuration", "Folder with the broadcast's api_key.txt, instead of the user's own.", "folder"});
     line.process(application);
+    if (line.isSet("port") && !desktop::DesktopGame::ChooseServerPort(line.value("port"))) line.showHelp(1);
     if (line.isSet("store-broadcast-account")) return StoreBroadcastAccount(line.value("data"));
     Trovenna::RaceOptions::chosen = {line.isSet("race-tools"), line.isSet("play-recording")};
 

@@ -18,19 +18,6 @@ namespace {
 
 constexpr double WideText = 2500;
 
-template <class T>
-void AddUnderCap(std::deque<T>& queue, const T& notice, std::size_t cap) {
-    if (queue.size() > cap) queue.pop_front();
-    queue.push_back(notice);
-}
-
-template <class T>
-T Take(std::deque<T>& queue) {
-    T notice = std::move(queue.front());
-    queue.pop_front();
-    return notice;
-}
-
 // Players choose the names of horses, races and themselves.
 QString TextOf(const NewRecordNofData& notice) {
     return QString(
@@ -65,6 +52,21 @@ void Show(MessageNotificationPanel& banner, const QString& text, double width) {
 
 }  // namespace
 
+template <class T>
+void Notifications::Add(const T& notice) {
+    auto& [cap, show, waiting] = std::get<Queue<T>>(m_queues);
+    if (waiting.size() > cap) waiting.pop_front();
+    waiting.push_back(notice);
+}
+
+template <class T>
+T Notifications::Take() {
+    std::deque<T>& waiting = std::get<Queue<T>>(m_queues).waiting;
+    T notice = std::move(waiting.front());
+    waiting.pop_front();
+    return notice;
+}
+
 void Notifications::HandleTopicEvent_NewRecordNotification(const QByteArray& body) {
     for (const auto& notice : ReadRecord<QList<NewRecordNofData>>(body) | std::views::reverse)
         UpdateNewRecordNotificationQueue(notice);
@@ -80,45 +82,39 @@ void Notifications::HandleTopicEvent_GuildNotification(const QByteArray& body) {
 }
 
 void Notifications::UpdateNewRecordNotificationQueue(const NewRecordNofData& notice) {
-    AddUnderCap(_newRecordNotificationQueue, notice, MAX_NEW_RECORD_NOF_QUEUE_LENGTH);
+    Add(notice);
 }
 
 void Notifications::UpdateJackpotNotificationQueue(const JackpotRaceRewardNofData& notice) {
-    AddUnderCap(_jackpotNotificationQueue, notice, MAX_JACPOT_NOF_QUEUE_LENGTH);
+    Add(notice);
 }
 
 void Notifications::UpdateGuildQueue(const GuildNofData& notice) {
-    AddUnderCap(_guildNotificationQueue, notice, MAX_COMMON_QUEUE_LENGTH);
-}
-
-bool Notifications::IsEmpty() const {
-    return _newRecordNotificationQueue.empty() && _jackpotNotificationQueue.empty() &&
-           _guildNotificationQueue.empty();
+    Add(notice);
 }
 
 void Notifications::ShowNext(MessageNotificationPanel& banner) {
     if (!banner.CanShow()) return;
-    if (IsEmpty() || !IsAvailableToShowMessage())
-        banner.SetEnablePanel(false);
-    else if (!_newRecordNotificationQueue.empty())
-        CheckAndShowNewRecordMessage(banner);
-    else if (!_jackpotNotificationQueue.empty())
-        CheckAndShowJackpotMessage(banner);
-    else
-        CheckAndShowGuildMessage(banner);
+    const auto showFrom = [&](const auto& queue) {
+        if (queue.waiting.empty()) return false;
+        (this->*queue.show)(banner);
+        return true;
+    };
+    const auto showFirst = [&](const auto&... queues) { return (showFrom(queues) || ...); };
+    if (!IsAvailableToShowMessage() || !std::apply(showFirst, m_queues)) banner.SetEnablePanel(false);
 }
 
 void Notifications::CheckAndShowNewRecordMessage(MessageNotificationPanel& banner) {
-    Show(banner, TextOf(Take(_newRecordNotificationQueue)), WideText);
+    Show(banner, TextOf(Take<NewRecordNofData>()), WideText);
 }
 
 void Notifications::CheckAndShowJackpotMessage(MessageNotificationPanel& banner) {
-    Show(banner, TextOf(Take(_jackpotNotificationQueue)),
+    Show(banner, TextOf(Take<JackpotRaceRewardNofData>()),
          MessageNotificationPanel::DEFAULT_WIDTH_FOR_TEXT_NOTICATION);
 }
 
 void Notifications::CheckAndShowGuildMessage(MessageNotificationPanel& banner) {
-    if (const GuildNofData notice = Take(_guildNotificationQueue); IsForPlayer(notice))
+    if (const GuildNofData notice = Take<GuildNofData>(); IsForPlayer(notice))
         Show(banner, notice.body, WideText);
 }
 

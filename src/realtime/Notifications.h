@@ -2,6 +2,7 @@
 
 #include <QString>
 #include <deque>
+#include <tuple>
 
 namespace Trovenna {
 
@@ -54,14 +55,31 @@ public:
     void ShowNext(MessageNotificationPanel& banner);
 
 private:
-    bool IsEmpty() const;
+    /// The notices of one kind that wait.
+    template <class T>
+    struct Queue {
+        Queue(std::size_t cap, void (Notifications::*show)(MessageNotificationPanel&))
+            : cap(cap), show(show) {}
+
+        std::size_t cap;
+        void (Notifications::*show)(MessageNotificationPanel&);  // takes the oldest
+        std::deque<T> waiting;
+    };
+
+    template <class T>
+    void Add(const T& notice);
+    template <class T>
+    T Take();
+
     void CheckAndShowNewRecordMessage(MessageNotificationPanel& banner);
     void CheckAndShowJackpotMessage(MessageNotificationPanel& banner);
     void CheckAndShowGuildMessage(MessageNotificationPanel& banner);
 
-    std::deque<NewRecordNofData> _newRecordNotificationQueue;
-    std::deque<JackpotRaceRewardNofData> _jackpotNotificationQueue;
-    std::deque<GuildNofData> _guildNotificationQueue;
+    // Every kind, in the order in which they are shown.
+    std::tuple<Queue<NewRecordNofData>, Queue<JackpotRaceRewardNofData>, Queue<GuildNofData>> m_queues{
+        {MAX_NEW_RECORD_NOF_QUEUE_LENGTH, &Notifications::CheckAndShowNewRecordMessage},
+        {MAX_JACPOT_NOF_QUEUE_LENGTH, &Notifications::CheckAndShowJackpotMessage},
+        {MAX_COMMON_QUEUE_LENGTH, &Notifications::CheckAndShowGuildMessage}};
 };
 
 }  // namespace Trovenna

@@ -1,23 +1,23 @@
 #pragma once
 
-#include <QLatin1String>
+namespace Trovenna {
 
-/// Where the server sends its news.
-namespace Trovenna::Topic {
+/// The kinds of news that the server sends. TopicRouter.cpp has a table of them, with a row for each.
+enum class Topic {
+    MAINTENANCE,
+    RACE_STATUS,
+    TOPIC_SPECIAL_RACE_STATUS,
+    TOPIC_JACKPORT_NOTIFICATION,
+    TOPIC_NEW_RECORD_NOTIFICATION,
+    TOPIC_GUILD_NOTIFICATION,
+    TOPIC_EVENT_STATUS,
+    TOPIC_CURRENT_WEATHER,
 
-inline constexpr QLatin1String MAINTENANCE("/topic/maintenance");
-inline constexpr QLatin1String RACE_STATUS("/topic/race-status");
-inline constexpr QLatin1String TOPIC_SPECIAL_RACE_STATUS("/topic/special-race-status");
-inline constexpr QLatin1String TOPIC_EVENT_STATUS("/topic/event-status");
-inline constexpr QLatin1String TOPIC_CURRENT_WEATHER("/topic/current-weather");
-inline constexpr QLatin1String TOPIC_JACKPORT_NOTIFICATION("/topic/jackpots");
-inline constexpr QLatin1String TOPIC_NEW_RECORD_NOTIFICATION("/topic/new-record");
-inline constexpr QLatin1String TOPIC_GUILD_NOTIFICATION("/topic/guild");
+    // Every race has its own.
+    RACE_GATE,
+    LIVE_RACE,
+    TOPIC_LIVE_SPECIAL_RACE,
+    LIVE_RACE_SO_FAR,
+};
 
-// Followed by a race's id.
-inline constexpr QLatin1String RACE_GATE("/topic/race-gate/");
-inline constexpr QLatin1String LIVE_RACE("/topic/live-race/");
-inline constexpr QLatin1String TOPIC_LIVE_SPECIAL_RACE("/topic/live-special-race/");
-inline constexpr QLatin1String LIVE_RACE_SO_FAR("/user/topic/live-race/current-data/");
-
-}  // namespace Trovenna::Topic
+}  // namespace Trovenna

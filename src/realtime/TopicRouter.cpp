@@ -3,17 +3,19 @@
 #include <algorithm>
 #include <array>
 #include <ranges>
+#include <type_traits>
 
 #include "api/records/AccountRecords.h"
 #include "api/records/RaceRecords.h"
 #include "api/records/TournamentRecords.h"
 #include "api/records/WeatherRecords.h"
 #include "base/RaceStatus.h"
+#include "engine/data/EnumNames.h"
 #include "engine/data/Json.h"
 #include "engine/data/Record.h"
 #include "realtime/MaintenanceNotice.h"
 #include "realtime/Notifications.h"
-#include "realtime/Topic.h"
+#include "realtime/StompWebSocketManager.h"
 #include "routes/HubSignals.h"
 #include "routes/RaceSignals.h"
 #include "routes/SpecialRaceSignals.h"
@@ -48,12 +50,13 @@ void TellRaceStatus(const RaceStatusDetail& status) {
 }
 
 /// Every screen acts on every entry, and no two hundred races change at once.
-void HandleRaceStatuses(const QByteArray& body, void (*tell)(const RaceStatusDetail&)) {
+template <void (*Tell)(const RaceStatusDetail&)>
+void HandleRaceStatuses(const QByteArray& body) {
     constexpr qsizetype Most = 200;
     const Json entries = Unpacked(Json::Parse(body)["data"]);
     if (entries.Members().size() > Most) return;
     for (const Json::Member& entry : entries.Members() | std::views::reverse)
-        tell(ReadStatus(Unpacked(entry.value)));
+        Tell(ReadStatus(Unpacked(entry.value)));
 }
 
 void HandleGate(const QByteArray& body) {
@@ -87,27 +90,75 @@ void HandleMaintenance(const QByteArray& body) {
     if (!notice.publicAddresses.isEmpty()) ApplyMaintenance(notice);
 }
 
+void HandleLiveFrame(const QByteArray& body) {
+    if (StompWebSocketManager* receiver = StompWebSocketManager::Instance()) receiver->UpdateMessage(body);
+}
+
+// The table
+
+enum class Subscribed { ALWAYS, WHEN_ASKED };
+using enum Subscribed;
+
+/// Acts on a message: a function of its own, or one of the notifications.
+template <auto Handle>
+void By(const QByteArray& body, Notifications& notifications) {
+    if constexpr (std::is_member_pointer_v<decltype(Handle)>)
+        (notifications.*Handle)(body);
+    else
+        Handle(body);
+}
+
+struct Row {
+    Topic topic;
+    const char* address;  // ends with "/" where a race's id follows
+    Subscribed subscribed;
+    void (*handle)(const QByteArray& body, Notifications& notifications);
+};
+
+constexpr Row Rows[] = {
+    {Topic::MAINTENANCE, "/topic/maintenance", ALWAYS, By<HandleMaintenance>},
+    {Topic::RACE_STATUS, "/topic/race-status", ALWAYS, By<HandleRaceStatuses<TellRaceStatus>>},
+    {Topic::TOPIC_SPECIAL_RACE_STATUS, "/topic/special-race-status", ALWAYS,
+     By<HandleRaceStatuses<TellSpecialRaceStatus>>},
+    {Topic::TOPIC_JACKPORT_NOTIFICATION, "/topic/jackpots", ALWAYS,
+     By<&Notifications::HandleTopicEvent_JackpotNotification>},
+    {Topic::TOPIC_NEW_RECORD_NOTIFICATION, "/topic/new-record", ALWAYS,
+     By<&Notifications::HandleTopicEvent_NewRecordNotification>},
+    {Topic::TOPIC_GUILD_NOTIFICATION, "/topic/guild", ALWAYS,
+     By<&Notifications::HandleTopicEvent_GuildNotification>},
+    {Topic::TOPIC_EVENT_STATUS, "/topic/event-status", WHEN_ASKED, By<HandleEventStatus>},
+    {Topic::TOPIC_CURRENT_WEATHER, "/topic/current-weather", WHEN_ASKED, By<HandleWeather>},
+    {Topic::RACE_GATE, "/topic/race-gate/", WHEN_ASKED, By<HandleGate>},
+    {Topic::LIVE_RACE, "/topic/live-race/", WHEN_ASKED, By<HandleLiveFrame>},
+    {Topic::TOPIC_LIVE_SPECIAL_RACE, "/topic/live-special-race/", WHEN_ASKED, By<HandleLiveFrame>},
+    {Topic::LIVE_RACE_SO_FAR, "/user/topic/live-race/current-data/", WHEN_ASKED, By<HandleLiveFrame>},
+};
+
+consteval bool HaveAllTopics() {
+    for (std::size_t i = 0; i < std::size(Rows); ++i)
+        if (Rows[i].topic != Topic(i) || !Rows[i].handle) return false;
+    return std::size(Rows) == EnumSize<Topic>();
+}
+static_assert(HaveAllTopics(), "Every topic has its row here, in the order of Topic.h.");
+
 }  // namespace
 
-void RouteMessage(const QString& topic, const QByteArray& body, Notifications& notifications) {
-    if (topic == Topic::RACE_STATUS)
-        HandleRaceStatuses(body, TellRaceStatus);
-    else if (topic == Topic::TOPIC_SPECIAL_RACE_STATUS)
-        HandleRaceStatuses(body, TellSpecialRaceStatus);
-    else if (topic.startsWith(Topic::RACE_GATE))
-        HandleGate(body);
-    else if (topic == Topic::TOPIC_EVENT_STATUS)
-        HandleEventStatus(body);
-    else if (topic == Topic::TOPIC_CURRENT_WEATHER)
-        HandleWeather(body);
-    else if (topic == Topic::MAINTENANCE)
-        HandleMaintenance(body);
-    else if (topic == Topic::TOPIC_JACKPORT_NOTIFICATION)
-        notifications.HandleTopicEvent_JackpotNotification(body);
-    else if (topic == Topic::TOPIC_NEW_RECORD_NOTIFICATION)
-        notifications.HandleTopicEvent_NewRecordNotification(body);
-    else if (topic == Topic::TOPIC_GUILD_NOTIFICATION)
-        notifications.HandleTopicEvent_GuildNotification(body);
+QString AddressOf(Topic topic, const QString& raceId) {
+    return Rows[int(topic)].address + raceId;
+}
+
+QStringList AddressesOfEveryConnection() {
+    QStringList addresses;
+    for (const Row& row : Rows)
+        if (row.subscribed == ALWAYS) addresses << row.address;
+    return addresses;
+}
+
+void RouteMessage(const QString& address, const QByteArray& body, Notifications& notifications) {
+    for (const Row& row : Rows) {
+        const QLatin1String own(row.address);
+        if (own.endsWith(u'/') ? address.startsWith(own) : address == own) row.handle(body, notifications);
+    }
 }
 
 }  // namespace Trovenna

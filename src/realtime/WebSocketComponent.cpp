@@ -5,19 +5,12 @@
 #include "core/GameServerTime.h"
 #include "engine/Log.h"
 #include "realtime/ConnectionSignals.h"
-#include "realtime/StompWebSocketManager.h"
-#include "realtime/TopicRouter.h"
 #include "realtime/sockjs/SockJsWrapper.h"
 #include "routes/SessionSignals.h"
 
 namespace Trovenna {
 
 namespace {
-
-bool IsLiveRace(const QString& topic) {
-    return topic.startsWith(Topic::LIVE_RACE) || topic.startsWith(Topic::TOPIC_LIVE_SPECIAL_RACE) ||
-           topic.startsWith(Topic::LIVE_RACE_SO_FAR);
-}
 
 /// A line break or a NUL would end the header or the frame that it stands in.
 bool FitsATopic(const QString& id) {
@@ -29,12 +22,7 @@ bool FitsATopic(const QString& id) {
 void WebSocketComponent::OnCreated() {
     DSingleton::OnCreated();
     if (IsDestroyed()) return;
-    m_topics = {Topic::MAINTENANCE,
-                Topic::RACE_STATUS,
-                Topic::TOPIC_SPECIAL_RACE_STATUS,
-                Topic::TOPIC_JACKPORT_NOTIFICATION,
-                Topic::TOPIC_NEW_RECORD_NOTIFICATION,
-                Topic::TOPIC_GUILD_NOTIFICATION};
+    m_topics = AddressesOfEveryConnection();
     const auto begin = [this] {
         if (!m_sockJs) OnRunSocketJs();
     };
@@ -94,7 +82,7 @@ bool WebSocketComponent::IsChanging() const {
 
 void WebSocketComponent::OnFrame(const StompFrame& frame) {
     if (frame.code == StatusCodeEnum::CONNECTED) OnConnected();
-    if (frame.code == StatusCodeEnum::MESSAGE) OnMessage(frame);
+    if (frame.code == StatusCodeEnum::MESSAGE) RouteMessage(frame.Topic(), frame.content, m_notifications);
     if (frame.code == StatusCodeEnum::ERROR)
         Log::Error("The real-time server reports an error: " + frame.GetHeader("message") + ' ' +
                    QString::fromUtf8(frame.content.left(500)));
@@ -108,13 +96,6 @@ void WebSocketComponent::OnConnected() {
     const Callback<> onConnected = m_onConnected;  // it may begin anew and so replace itself
     onConnected();
     Signals::Get<OnSocketConnectedSignal>().Dispatch();
-}
-
-void WebSocketComponent::OnMessage(const StompFrame& message) {
-    const QString topic = message.Topic();
-    if (!IsLiveRace(topic)) return RouteMessage(topic, message.content, m_notifications);
-    if (StompWebSocketManager* receiver = StompWebSocketManager::Instance())
-        receiver->UpdateMessage(message.content);
 }
 
 // Failures
@@ -147,48 +128,48 @@ void WebSocketComponent::BeginAsking() {
 
 // Topics
 
-void WebSocketComponent::Want(const QString& topic, bool wanted) {
-    m_topics.removeAll(topic);
-    if (wanted) m_topics << topic;
+void WebSocketComponent::Want(const QString& address, bool wanted) {
+    m_topics.removeAll(address);
+    if (wanted) m_topics << address;
     if (!IsConnected()) return;
     if (wanted)
-        m_sockJs->Subscribe(topic);
+        m_sockJs->Subscribe(address);
     else
-        m_sockJs->Unsubscribe(topic);
+        m_sockJs->Unsubscribe(address);
 }
 
 void WebSocketComponent::OnCloseRace() {
     for (const QString& topic : QStringList(m_topics))
-        if (topic.startsWith(Topic::RACE_GATE)) Want(topic, false);
+        if (topic.startsWith(AddressOf(Topic::RACE_GATE))) Want(topic, false);
 }
 
 void WebSocketComponent::OnSubLiveRace(const QString& raceId, const Callback<>& onDone,
                                        const Callback<>& OnError) {
     if (!FitsATopic(raceId)) return OnError();
     if (!m_listLiveTracking.contains(raceId)) m_listLiveTracking << raceId;
-    Want(Topic::LIVE_RACE_SO_FAR + raceId, true);
-    Want(Topic::LIVE_RACE + raceId, true);
+    Want(AddressOf(Topic::LIVE_RACE_SO_FAR, raceId), true);
+    Want(AddressOf(Topic::LIVE_RACE, raceId), true);
     if (IsConnected()) RequestRaceSoFar(raceId);
     onDone();
 }
 
 void WebSocketComponent::OnUnsubLiveRace(const QString& raceId) {
     m_listLiveTracking.removeAll(raceId);
-    Want(Topic::LIVE_RACE_SO_FAR + raceId, false);
-    Want(Topic::LIVE_RACE + raceId, false);
+    Want(AddressOf(Topic::LIVE_RACE_SO_FAR, raceId), false);
+    Want(AddressOf(Topic::LIVE_RACE, raceId), false);
 }
 
 void WebSocketComponent::OnSubLiveSpecialRace(const QString& raceId, const Callback<>& onDone,
                                               const Callback<>& OnError) {
     if (!FitsATopic(raceId)) return OnError();
-    Want(Topic::LIVE_RACE_SO_FAR + raceId, true);
-    Want(Topic::TOPIC_LIVE_SPECIAL_RACE + raceId, true);
+    Want(AddressOf(Topic::LIVE_RACE_SO_FAR, raceId), true);
+    Want(AddressOf(Topic::TOPIC_LIVE_SPECIAL_RACE, raceId), true);
     onDone();
 }
 
 void WebSocketComponent::OnUnsubLiveSpecialRace(const QString& raceId) {
-    Want(Topic::LIVE_RACE_SO_FAR + raceId, false);
-    Want(Topic::TOPIC_LIVE_SPECIAL_RACE + raceId, false);
+    Want(AddressOf(Topic::LIVE_RACE_SO_FAR, raceId), false);
+    Want(AddressOf(Topic::TOPIC_LIVE_SPECIAL_RACE, raceId), false);
 }
 
 void WebSocketComponent::RequestRaceSoFar(const QString& raceId) {

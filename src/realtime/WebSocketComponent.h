@@ -6,7 +6,7 @@
 #include "engine/objects/Callback.h"
 #include "realtime/MessageNotificationPanel.h"
 #include "realtime/Notifications.h"
-#include "realtime/Topic.h"
+#include "realtime/TopicRouter.h"
 #include "realtime/sockjs/SockJS.h"
 
 namespace Trovenna {
@@ -27,17 +27,17 @@ public:
     }
 
     // Topics for all: true asks for one, false gives it up.
-    void OnSubStatus(bool sub) { Want(Topic::RACE_STATUS, sub); }
-    void OnSubSpecialRaceStatus(bool sub) { Want(Topic::TOPIC_SPECIAL_RACE_STATUS, sub); }
-    void OnSubEventStatus(bool sub) { Want(Topic::TOPIC_EVENT_STATUS, sub); }
-    void OnSubJackpotNotification(bool sub) { Want(Topic::TOPIC_JACKPORT_NOTIFICATION, sub); }
-    void OnSubNewRecordNotification(bool sub) { Want(Topic::TOPIC_NEW_RECORD_NOTIFICATION, sub); }
-    void OnSubGuildNotification(bool sub) { Want(Topic::TOPIC_GUILD_NOTIFICATION, sub); }
-    void OnSubCurrentWeather() { Want(Topic::TOPIC_CURRENT_WEATHER, true); }
+    void OnSubStatus(bool sub) { Want(AddressOf(Topic::RACE_STATUS), sub); }
+    void OnSubSpecialRaceStatus(bool sub) { Want(AddressOf(Topic::TOPIC_SPECIAL_RACE_STATUS), sub); }
+    void OnSubEventStatus(bool sub) { Want(AddressOf(Topic::TOPIC_EVENT_STATUS), sub); }
+    void OnSubJackpotNotification(bool sub) { Want(AddressOf(Topic::TOPIC_JACKPORT_NOTIFICATION), sub); }
+    void OnSubNewRecordNotification(bool sub) { Want(AddressOf(Topic::TOPIC_NEW_RECORD_NOTIFICATION), sub); }
+    void OnSubGuildNotification(bool sub) { Want(AddressOf(Topic::TOPIC_GUILD_NOTIFICATION), sub); }
+    void OnSubCurrentWeather() { Want(AddressOf(Topic::TOPIC_CURRENT_WEATHER), true); }
 
     // The gates of a race that is open for entries.
-    void OnSubRace(int raceId) { Want(Topic::RACE_GATE + QString::number(raceId), true); }
-    void OnUnSubRace(int raceId) { Want(Topic::RACE_GATE + QString::number(raceId), false); }
+    void OnSubRace(int raceId) { Want(AddressOf(Topic::RACE_GATE, QString::number(raceId)), true); }
+    void OnUnSubRace(int raceId) { Want(AddressOf(Topic::RACE_GATE, QString::number(raceId)), false); }
     void OnCloseRace();  ///< all of them
 
     // A race that is running. `onDone` runs at once, connected or not; `OnError` in its place for an id that
@@ -73,7 +73,7 @@ private:
     /// A connection that is lost sooner was one more attempt in vain.
     static constexpr double Steady = 10000;
 
-    void Want(const QString& topic, bool wanted);
+    void Want(const QString& address, bool wanted);
     void RequestRaceSoFar(const QString& raceId);
     bool IsConnected() const { return m_sockJs && m_sockJs->IsConnected(); }
     bool IsChanging() const;  ///< the session is on its way up or down
@@ -81,7 +81,6 @@ private:
 
     void OnFrame(const StompFrame& frame);
     void OnConnected();
-    void OnMessage(const StompFrame& message);
     void OnClosed(const CloseEvent& event);
     void OnUnreachable();
     void BeginAsking();
@@ -90,7 +89,7 @@ private:
     Callback<> m_onConnected;
     Timeout m_justBegun;
 
-    QStringList m_topics;            ///< all that are wanted
+    QStringList m_topics;            ///< the addresses of all that are wanted
     QStringList m_listLiveTracking;  ///< races whose course so far must be asked for
 
     bool m_isError = false;

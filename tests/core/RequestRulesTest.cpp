@@ -3,6 +3,7 @@
 #include "api/ReachSignals.h"
 #include "core/Messages.h"
 #include "core/OtherLoginPopup.h"
+#include "engine/data/Record.h"
 #include "support/GameTest.h"
 #include "ui/FadeAnimation.h"
 
@@ -244,6 +245,17 @@ TEST_F(RequestTest, HeadersNameThePlayer) {
     EXPECT_EQ(names(server.CreateHeaders(true, "key")),
               QStringList({"Content-Type: application/json", "Authorization: Bearer token-7",
                            "X-CLIENT-NAME: TNAPP", "Access-Control-Allow-Origin: *", "x-api-key: key"}));
+}
+
+TEST(ServerSettingsTest, AnotherPortIsForEveryAddressOfThisMachineAndNoOther) {
+    const auto read = [](Mode mode) { return engine::WriteRecord(ServerSettings::For(mode)); };
+    QByteArray local = read(Mode::LOCAL);
+    const QByteArray real = read(Mode::PROD);
+    EXPECT_EQ(local.count("127.0.0.1"), local.count("127.0.0.1:8080"));
+    ServerSettings::localPort = 8123;
+    EXPECT_EQ(read(Mode::LOCAL), local.replace(":8080", ":8123"));
+    EXPECT_EQ(read(Mode::PROD), real);
+    ServerSettings::localPort = 8080;
 }
 
 TEST(ServerSettingsTest, EveryEnvironmentHasItsServer) {

@@ -15,17 +15,24 @@ using namespace engine;
 
 namespace {
 
-/// Controls of an object that nothing shows, and those of the rows below it, which have no looks of their
-/// own.
+/// Names a control that has no looks, and such parts of it. One that is hidden now, like a list behind a tab,
+/// needs looks as well; only what it is made of may get them when it is first seen.
+void CollectForgotten(const Control& control, const QString& looks, QStringList& forgotten) {
+    const auto* choice = qobject_cast<const DropDown*>(&control);
+    if (!control.IsOptional()) {
+        if (!control.HasView()) forgotten << looks + " doesn't show " + control.Name();
+        if (choice && !choice->IsHidden() && choice->IsInteractable() && choice->Options().empty())
+            forgotten << looks + " offers no " + control.Name();
+    }
+    if (control.IsHidden() && !control.HasView()) return;
+    for (const QVariant& part : control.Parts()) CollectForgotten(*part.value<Control*>(), looks, forgotten);
+}
+
+/// The same for all controls of an object, and of the rows below it, which have no looks of their own.
 void CollectForgotten(const Object& object, const QString& looks, QStringList& forgotten) {
     for (Component* component : object.Components())
         for (Control* control : component->Controls())
-            if (!control->IsHidden() && !control->IsOptional()) {
-                if (!control->HasView()) forgotten << looks + " doesn't show " + control->Name();
-                const auto* choice = qobject_cast<const DropDown*>(control);
-                if (choice && choice->IsInteractable() && choice->Options().empty())
-                    forgotten << looks + " offers no " + control->Name();
-            }
+            if (!control->Name().contains(u'.')) CollectForgotten(*control, looks, forgotten);
     for (const Object* child : object.Children())
         if (child->IsActive() && !child->Get<View>()) CollectForgotten(*child, looks, forgotten);
 }

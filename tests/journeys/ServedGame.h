@@ -56,8 +56,8 @@ protected:
 
 private:
     bool Loses(const engine::HttpRequest& request) {
-        const bool isIt = !m_lost.isEmpty() && request.method != "GET" &&
-                          QUrl(request.address).path().endsWith(m_lost);
+        const bool isIt =
+            !m_lost.isEmpty() && request.method != "GET" && QUrl(request.address).path().endsWith(m_lost);
         if (isIt) m_lost.clear();
         return isIt;
     }

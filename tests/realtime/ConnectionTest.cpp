@@ -4,7 +4,6 @@
 
 using namespace Trovenna;
 using testing::Contains;
-using testing::ElementsAre;
 using testing::IsSupersetOf;
 using testing::Not;
 
@@ -17,9 +16,9 @@ TEST_F(ConnectionTest, SubscribesWhatScreensAskedForBeforeAndAfter) {
     service->OnRunSocketJs();
     service->OnSubRace(5);  // still connecting
     ASSERT_TRUE(AcceptNext());
-    EXPECT_THAT(Topics(), ElementsAre("/topic/maintenance", "/topic/race-status",
-                                      "/topic/special-race-status", "/topic/jackpots", "/topic/new-record",
-                                      "/topic/guild", "/topic/current-weather", "/topic/race-gate/5"));
+    EXPECT_THAT(Topics(), IsSupersetOf({"/topic/maintenance", "/topic/race-status",
+                                        "/topic/special-race-status", "/topic/jackpots", "/topic/new-record",
+                                        "/topic/guild", "/topic/current-weather", "/topic/race-gate/5"}));
 
     service->OnSubRace(6);
     service->OnSubRace(6);

@@ -66,3 +66,11 @@ TEST_F(FaultTest, HandsOutOnlyFilesOfItsCatalogue) {
           "/files/%2fetc%2fpasswd", "/files/", "/_horse/_avatar/_glass/g_char_01.png"})
         EXPECT_EQ(Call("GET", path).status, 404) << path.toStdString();
 }
+
+TEST_F(FaultTest, TakesAnotherPortOnlyWhereItMay) {
+    const auto listens = [](const QList<quint16>& ports) {
+        return server::GameServer({.assets = "", .ports = ports}).Listen();
+    };
+    EXPECT_FALSE(listens({server->Port()}));
+    EXPECT_TRUE(listens({server->Port(), 0}));
+}

@@ -50,6 +50,20 @@ TEST_F(StateTest, ASecondServerLeavesTheFileAlone) {
     EXPECT_EQ(Buy(), 200);
 }
 
+TEST_F(StateTest, WhatAKilledServerLeavesBehindHoldsNobodyUp) {
+    server.reset();
+    QFile lock(file + ".lock");
+    ASSERT_TRUE(lock.open(QIODevice::WriteOnly));
+    // In a container the next server has the killed one's number, too.
+    lock.write(QByteArray::number(QCoreApplication::applicationPid()) + "\ntest_server\n" +
+               QSysInfo::machineHostName().toUtf8() + '\n');
+    lock.close();
+    Start(file);
+    EXPECT_EQ(Buy(), 200);
+    ASSERT_TRUE(lock.open(QIODevice::ReadOnly));
+    EXPECT_EQ(lock.readAll().trimmed(), server->Address().toUtf8());
+}
+
 TEST_F(StateTest, AFullDiskHoldsTheRacesUpOnlyUntilThereIsRoom) {
     const auto starts = [this] {
         QList<qint64> times;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QString>
+#include <algorithm>
 #include <array>
 #include <string_view>
 #include <type_traits>
@@ -30,6 +31,12 @@ template <class Enum>
 inline constexpr auto kNames = NamesOf<Enum>(std::make_index_sequence<128>());
 
 }  // namespace detail
+
+/// How many values have a name.
+template <class Enum>
+consteval std::size_t EnumSize() {
+    return std::ranges::count_if(detail::kNames<Enum>, [](std::string_view name) { return !name.empty(); });
+}
 
 /// BodyPart::LEG gives "LEG"; a value without a name gives an empty text.
 template <class Enum>

@@ -36,7 +36,7 @@ public:
     Control m_objBorrowed{this, "m_objBorrowed"};
     Control m_objDopingIcon{this, "m_objDopingIcon"};
     Control m_objArmorIcon{this, "m_objArmorIcon"};
-    Toggle m_checkBox{this, "m_checkBox"};  ///< hidden, but in a CheckedSubAvatar
+    Toggle m_checkBox{this, "m_checkBox", Control::Optional};  ///< hidden, but in a CheckedSubAvatar
 
 protected:
     virtual bool HasCheckBox() const { return false; }

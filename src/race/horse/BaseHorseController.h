@@ -37,7 +37,7 @@ public:
     void Init(int index, std::shared_ptr<HorseData> data);
     bool IsAvailable() const { return Data && Data->IsAvailable(); }
     bool IsFinish() const;
-    bool IsOwn() const { return m_isOwn; }  ///< the player's, once it is dressed
+    bool IsOwn() const { return m_isOwn; }     ///< the player's, once it is dressed
     float Speed() const { return fakeSpeed; }  ///< of the step played last
 
     // Its place.
@@ -72,7 +72,8 @@ public:
     HorseFigure& figure;
     Object& objectArrow;  ///< over the player's own horse
     void AllowArrow(bool allowed);
-    void MarkIfSeen(float share);  ///< of it that rivals leave in sight: else the arrow would seem to be theirs
+    /// `share` of it is left in sight by rivals: else the arrow would seem to be theirs.
+    void MarkIfSeen(float share);
     HorseDresser& dresser;
 
     // Its effects.
