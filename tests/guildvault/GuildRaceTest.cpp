@@ -331,10 +331,15 @@ TEST_F(GuildRaceTest, ARefusedRequirementStaysAsTyped) {
     Type("_ipfTotalNormalRacesJoined", "");
     Press("_btnSave");
     EXPECT_EQ(Sent(conditions), R"({"horses_in_guild":2147483647,"total_race":0})");
-    Reply(conditions, R"({"message":"Too many"})", 400);
+    const auto saving = game->http->Find(conditions);
+    Answer(conditions, R"({"data":{"horses_in_guild":2,"total_race":10}})");
+    saving->Answer(400, R"({"message":"Too many"})");
+    Run(1);
     EXPECT_EQ(Message(), "Information: Too many");
     Press("m_btnOk");
+    EXPECT_TRUE(On<InputField>("_ipfHorseInGuild").GetText().startsWith("2147")) << "stays as typed";
 
+    game->http->Never(conditions);
     Press("_btnSave");
     Reply(conditions, R"({"data":{"horses_in_guild":100,"total_race":0}})");
     EXPECT_EQ(On<InputField>("_ipfHorseInGuild").GetText(), "100");
