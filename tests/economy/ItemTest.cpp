@@ -140,6 +140,19 @@ TEST_F(ItemTest, PaidEnergyNeedsAKnownPriceThatTheBalanceCovers) {
     EXPECT_EQ(Count(path), 1);
 }
 
+TEST_F(ItemTest, EnergyThatMayHaveBeenPaidForIsNotOfferedAgainBeforeTheTruthIsKnown) {
+    OpenEnergy();
+    Tap("btnRecover1h");
+    game->http->Never("/user/user-items");
+    Tap("m_btnOk");
+    game->http->Find("/items/horses/4/energy")->Fail();
+    Run(1);
+    Tap("m_btnOk");
+    OpenEnergy();
+    Tap("btnRecover1h");
+    EXPECT_EQ(Popup(), "LoadingPopup") << "a question would outlast the doubt";
+}
+
 TEST_F(ItemTest, FurtherPagesOfEnergyAreEnergyAndStayAfterAView) {
     Answer("/items/users/boost", PageOf<BoostResponse>({SampleStack(1, "NOT_FULL")}, 2));
     OpenEnergy();

@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "economy/EconomyTest.h"
+#include "economy/shop/ShopController.h"
 
 using namespace Trovenna;
 
@@ -177,6 +178,23 @@ TEST_F(ShopTest, ABoosterIsBoughtAsTheQuestionSays) {
     EXPECT_EQ(Sent("/booster-shops/buy"), R"(POST {"amount": 3,"shop_id": 301})");
     EXPECT_EQ(Toast(), "Buy item successfully!");
     EXPECT_EQ(Popup(), "MiniPopup");
+}
+
+TEST_F(ShopTest, WhatMayHaveBeenBoughtIsNotOfferedAgainBeforeTheTruthIsKnown) {
+    Open({BoosterOffer(1, 1.15, "ORVA_NEW")});
+    Answer("/booster-shops/check/1", "0");
+    Look(0);
+    Tap("btnBuy");
+    Type("inputAmount", "3");
+    Tap("btnBuyAmount");
+    game->http->Never("/user/user-items");
+    Tap("m_btnOk");
+    game->http->Find("/booster-shops/buy")->Fail();
+    Run(1);
+    Tap("m_btnOk");
+    ShopController::Instance()->BuyItem(301, "Oat Mash", "ORVA_NEW", 3.45, 3, true);
+    Run(1);
+    EXPECT_EQ(Popup(), "LoadingPopup") << "a question would outlast the doubt";
 }
 
 TEST_F(ShopTest, AShortfallNamesItsCoinAndSendsNothing) {
