@@ -115,9 +115,12 @@ TEST_F(RaceDetailTest, ShowsBothOfTwoPushesThatCrossAndGoesLiveByItself) {
 
 TEST_F(RaceDetailTest, CatchesUpWhenTheConnectionIsBack) {
     Open(SampleGates("SCHEDULING", 12));
-    Answer("/races/4", RaceAnswer(SampleGates("LIVE", 12)));
+    Refuse("/races/4", 502);
     Signals::Get<OnSocketConnectedSignal>().Dispatch();
     Run(0.5);
+    EXPECT_EQ(Popup(), "") << "the game asks by itself, and again";
+    Answer("/races/4", RaceAnswer(SampleGates("LIVE", 12)));
+    Run(2);
     EXPECT_TRUE(Shows("bar.btnView"));
 }
 
