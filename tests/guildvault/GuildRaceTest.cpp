@@ -242,6 +242,17 @@ TEST_F(GuildRaceTest, ARaceThatMayStandAlreadyIsLookedForBeforeItsPriceIsAskedAg
     EXPECT_EQ(Count(Creation), 1);
 }
 
+TEST_F(GuildRaceTest, NothingIsTakenFromTheRevenueForAVaultThatCouldNotBeRead) {
+    Refuse("/3/coin-rewards", 502);
+    OpenForm();
+    const int read = Count("/3/coin-rewards");
+    Press("form._btnCreateRace");
+    EXPECT_EQ(Count("/3/coin-rewards"), read + 1);
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(std::pair(Count(Deposit), Count(Creation)), std::pair(0, 1));
+}
+
 TEST_F(GuildRaceTest, WhatTheVaultLacksIsTakenFromTheRevenueOnce) {
     OpenForm();
     Choose("form._dropdownRegion", 1);
