@@ -291,6 +291,23 @@ TEST_F(ShopTest, ASaleShowsItsFeeAndSurvivesAWalletThatRefuses) {
     EXPECT_EQ(On<InputField>("_ipfSellPrice").GetText(), "1010");
 }
 
+TEST_F(ShopTest, ASaleThatWasOnItsWayAtASignOutLocksNothingAfterwards) {
+    OpenSale();
+    TypePrice("7");
+    Tap("btnOffer");
+    Tap("m_btnOk");
+    const auto sale = game->http->Last();
+    ASSERT_TRUE(sale->address.endsWith("/sell")) << sale->address.toStdString();
+    App().ChangeScene("Login");
+    Run(4);
+    sale->Fail();
+    App().ChangeScene("MainMenu");
+    Run(4);
+    OpenSale();
+    TypePrice("7");
+    EXPECT_TRUE(Front("btnOffer").IsInteractable());
+}
+
 TEST_F(ShopTest, APriceHasFifteenDigitsAndIsNeverPasted) {
     const struct {
         const char *before, *typed, *shown;
