@@ -150,7 +150,7 @@ Action::Steps ItemController::BoosterSteps(const QString& deed, int horseId, Req
                     done();
                 },
             .refused = [](const QByteArray& body) { ShowSecondMessage({}, ServerMessage(body)); },
-            .known = [] { Signals::Get<OnBoostersInDoubt>().Dispatch(); }};
+            .known = [horseId] { Signals::Get<OnBoostersInDoubt>().Dispatch(horseId); }};
 }
 
 void ItemController::CloseAndReloadHorseProfile(const QString& message) {
