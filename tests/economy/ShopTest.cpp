@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "economy/EconomyTest.h"
+#include "economy/shop/ShopBuyItemPopup.h"
 #include "economy/shop/ShopController.h"
 
 using namespace Trovenna;
@@ -195,6 +196,20 @@ TEST_F(ShopTest, WhatMayHaveBeenBoughtIsNotOfferedAgainBeforeTheTruthIsKnown) {
     ShopController::Instance()->BuyItem(301, "Oat Mash", "ORVA_NEW", 3.45, 3, true);
     Run(1);
     EXPECT_EQ(Popup(), "LoadingPopup") << "a question would outlast the doubt";
+
+    auto other = std::make_shared<ShopBuyItemProperties>();
+    other->itemRecord = BoosterOffer(2, 1, "ORVA_NEW");
+    Answer("/booster-shops/check/2", "0");
+    OpenPopup(ScreenIds::ShopBuyItemPopup, other);
+    Run(1);
+    Type("inputAmount", "2");
+    int ended = 0;
+    Signals::Get<OnPurchaseInDoubt>().AddListener(&game->owner, [&](int offer) { ended = offer; });
+    game->http->Find("/user/user-items")
+        ->Answer(200, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":9}]}})");
+    Run(2);
+    EXPECT_EQ(ended, 301);
+    EXPECT_EQ(Read("txtTotalPrice"), "2") << "that is another offer";
 }
 
 TEST_F(ShopTest, AShortfallNamesItsCoinAndSendsNothing) {

@@ -98,7 +98,11 @@ void ShopController::BuyBooster(int listingId, int amount) {
                         CloseAllAndShowMessage("Buy item successfully!");
                     },
                 .refused = ShowUntitledRefusal,
-                .known = ShowChangedShop});
+                .known =
+                    [listingId] {
+                        ShowChangedShop();
+                        Signals::Get<OnPurchaseInDoubt>().Dispatch(listingId);
+                    }});
 }
 
 void ShopController::BuyPiece(int tokenId, const QString& currency, double price) {
