@@ -14,6 +14,12 @@ void LastingReading::TryNow(const Callback<bool>& tried) {
     if (!m_patience.IsRunning()) Ask();
 }
 
+void LastingReading::AskAnew() {
+    if (IsKnown()) return;
+    m_taken = m_latest;
+    if (m_patience.IsRunning()) Ask();
+}
+
 void LastingReading::Drop() {
     m_taken = m_latest;
     m_waiting.clear();

@@ -20,8 +20,10 @@ public:
     void Begin(Endpoint endpoint, Take take, const Callback<>& known = {});
     /// Asks at once, unless a request is on its way. `tried` learns what that one has brought.
     void TryNow(const Callback<bool>& tried);
+    /// After something that may change it: what is on its way may still tell how it was before.
+    void AskAnew();
     void Drop();
-    bool IsKnown() const { return m_taken == m_latest; }
+    bool IsKnown() const { return m_waiting.empty(); }
 
 private:
     void Ask();

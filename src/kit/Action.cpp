@@ -18,6 +18,11 @@ void Settle(const Deed& deed, int code, const Callback<>& known) {
     if (code != 200 && !deed.changesNothing) deeds.Refuse(deed);
 }
 
+/// Some windows that wait for a wallet outlive whoever has locked them, and the sign-in, too.
+void FreeWindows() {
+    Signals::Get<OnSetInteractable>().Dispatch(true);
+}
+
 }  // namespace
 
 bool Action::IsRunning() const {
@@ -59,6 +64,7 @@ void Action::Send(const Steps& steps) {
         Settle(deed, 0, known);
         lost(end == RequestEnd::Settled);
     });
+    if (steps.wallet) callback.Finally([](bool) { FreeWindows(); });
     if (steps.waiting == BusyPopup) callback.Holding(ShowBusyPopup());
     steps.send(callback);
 }
@@ -93,6 +99,7 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
     OpenDeeds& deeds = OpenDeeds::Instance();
     const auto end = [=, &deeds, key = steps.deed.key](NoncePolling::Outcome outcome) {
         deeds.End(key);
+        FreeWindows();
         unlock();
         if (outcome == NoncePolling::Outcome::Refused) fail();
     };

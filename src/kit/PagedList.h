@@ -42,9 +42,9 @@ public:
     void From(Endpoint endpoint, std::type_identity_t<ItemMaker<Record>> makeItem = Copy<Record>) {
         m_send = [=, this] {
             const auto show = [=, this](const auto& page) { Show(page, makeItem); };
-            const Reading::Manner how = IsReloading()   ? Reading::Silent
-                                        : IsAppending() ? Reading::Quiet
-                                                        : manner;
+            const Reading::Manner how = IsReloading() && !IsAsked() ? Reading::Silent
+                                        : IsAppending()             ? Reading::Quiet
+                                                                    : manner;
             endpoint(query, m_reading.Into(how, show, [this] { Fail(); }));
         };
     }

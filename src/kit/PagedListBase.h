@@ -38,8 +38,8 @@ public:
     /// Begins anew and empty, with this query.
     void Start(const ParameterTable& firstQuery);
     void GoTo(int page);
-    /// The same once more; the rows stay meanwhile, and only the list itself tells of a failure. A list that
-    /// scrolls goes back to its first page.
+    /// The same once more; the rows stay meanwhile, and only the list itself tells where that fails. A list
+    /// that scrolls goes back to its first page.
     void Reload();
     /// The next page of a list that scrolls, also before its end is near.
     void LoadMore();

@@ -1,4 +1,5 @@
 #include "api/WebRequestManager.h"
+#include "core/Messages.h"
 #include "core/OtherLoginPopup.h"
 #include "support/GameTest.h"
 #include "ui/FadeAnimation.h"
@@ -158,6 +159,19 @@ TEST_F(SessionTest, ASceneIsLoadedBehindAProgressBarForOverASecond) {
     EXPECT_EQ(Scene(), "Elsewhere");
     Run(1);
     EXPECT_EQ(FadeAnimation::Instance()->Owner().GetPlacement().Alpha(), 0);
+}
+
+TEST_F(SessionTest, AMessageWaitsBehindTheProgressBarForTheNextScene) {
+    const auto isCovered = [] { return FadeAnimation::Instance()->Owner().GetPlacement().IsBlocking(); };
+    App().ChangeScene("Elsewhere");
+    Run(1);
+    ShowMessage("News", "meanwhile");
+    Run(0.5);
+    EXPECT_TRUE(isCovered());
+    Run(3);
+    EXPECT_EQ(Scene(), "Elsewhere");
+    EXPECT_FALSE(isCovered());
+    EXPECT_EQ(Message(), "News: meanwhile");
 }
 
 TEST_F(SessionTest, EveryChangeSetsTheClockAndOnlyTheRaceDropsQueuedWork) {

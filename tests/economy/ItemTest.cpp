@@ -140,6 +140,30 @@ TEST_F(ItemTest, PaidEnergyNeedsAKnownPriceThatTheBalanceCovers) {
     EXPECT_EQ(Count(path), 1);
 }
 
+TEST_F(ItemTest, EnergyThatMayHaveBeenPaidForIsNotOfferedAgainBeforeTheTruthIsKnown) {
+    Answer("/horse/4", WriteRecord(HorseDetailResponse{200, SampleHorse(4)}));
+    OpenEnergy();
+    Tap("btnRecover1h");
+    game->http->Never("/user/user-items");
+    Tap("m_btnOk");
+    game->http->Find("/items/horses/4/energy")->Fail();
+    Run(1);
+    Tap("m_btnOk");
+    OpenEnergy();
+    Tap("btnRecover1h");
+    EXPECT_EQ(Popup(), "LoadingPopup") << "a question would outlast the doubt";
+
+    int ended = 0;
+    Signals::Get<OnBoostersInDoubt>().AddListener(&game->owner, [&](int horseId) { ended = horseId; });
+    auto other = std::make_shared<DopingUseItemProperties>();
+    other->Data = {.Record = SampleStack(1), .HorseId = 5};
+    OpenPopup(ScreenIds::DopingUseItemPopup, other);
+    game->http->Find("/user/user-items")->Answer(200, R"({"data":{"items":[]}})");
+    Run(2);
+    EXPECT_EQ(ended, 4);
+    EXPECT_EQ(Popup(), "DopingUseItemPopup") << "that is about another horse";
+}
+
 TEST_F(ItemTest, FurtherPagesOfEnergyAreEnergyAndStayAfterAView) {
     Answer("/items/users/boost", PageOf<BoostResponse>({SampleStack(1, "NOT_FULL")}, 2));
     OpenEnergy();

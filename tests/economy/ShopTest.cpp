@@ -1,6 +1,8 @@
 #include <cmath>
 
 #include "economy/EconomyTest.h"
+#include "economy/shop/ShopBuyItemPopup.h"
+#include "economy/shop/ShopController.h"
 
 using namespace Trovenna;
 
@@ -179,6 +181,37 @@ TEST_F(ShopTest, ABoosterIsBoughtAsTheQuestionSays) {
     EXPECT_EQ(Popup(), "MiniPopup");
 }
 
+TEST_F(ShopTest, WhatMayHaveBeenBoughtIsNotOfferedAgainBeforeTheTruthIsKnown) {
+    Open({BoosterOffer(1, 1.15, "ORVA_NEW")});
+    Answer("/booster-shops/check/1", "0");
+    Look(0);
+    Tap("btnBuy");
+    Type("inputAmount", "3");
+    Tap("btnBuyAmount");
+    game->http->Never("/user/user-items");
+    Tap("m_btnOk");
+    game->http->Find("/booster-shops/buy")->Fail();
+    Run(1);
+    Tap("m_btnOk");
+    ShopController::Instance()->BuyItem(301, "Oat Mash", "ORVA_NEW", 3.45, 3, true);
+    Run(1);
+    EXPECT_EQ(Popup(), "LoadingPopup") << "a question would outlast the doubt";
+
+    auto other = std::make_shared<ShopBuyItemProperties>();
+    other->itemRecord = BoosterOffer(2, 1, "ORVA_NEW");
+    Answer("/booster-shops/check/2", "0");
+    OpenPopup(ScreenIds::ShopBuyItemPopup, other);
+    Run(1);
+    Type("inputAmount", "2");
+    int ended = 0;
+    Signals::Get<OnPurchaseInDoubt>().AddListener(&game->owner, [&](int offer) { ended = offer; });
+    game->http->Find("/user/user-items")
+        ->Answer(200, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":9}]}})");
+    Run(2);
+    EXPECT_EQ(ended, 301);
+    EXPECT_EQ(Read("txtTotalPrice"), "2") << "that is another offer";
+}
+
 TEST_F(ShopTest, AShortfallNamesItsCoinAndSendsNothing) {
     const char* const missing[] = {"<sprite=3>", "<sprite=1>", "<sprite=5>", "<sprite=3>"};
     Open({PieceOffer(1, 3.51, "SEKO"), PieceOffer(2, 81, "TALIN_NEW"), PieceOffer(3, 11, "TALIN"),
@@ -271,6 +304,23 @@ TEST_F(ShopTest, ASaleShowsItsFeeAndSurvivesAWalletThatRefuses) {
     EXPECT_TRUE(Toast().startsWith("Your transaction was unsuccessful."));
     EXPECT_TRUE(Front("btnOffer").IsInteractable());
     EXPECT_EQ(On<InputField>("_ipfSellPrice").GetText(), "1010");
+}
+
+TEST_F(ShopTest, ASaleThatWasOnItsWayAtASignOutLocksNothingAfterwards) {
+    OpenSale();
+    TypePrice("7");
+    Tap("btnOffer");
+    Tap("m_btnOk");
+    const auto sale = game->http->Last();
+    ASSERT_TRUE(sale->address.endsWith("/sell")) << sale->address.toStdString();
+    App().ChangeScene("Login");
+    Run(4);
+    sale->Fail();
+    App().ChangeScene("MainMenu");
+    Run(4);
+    OpenSale();
+    TypePrice("7");
+    EXPECT_TRUE(Front("btnOffer").IsInteractable());
 }
 
 TEST_F(ShopTest, APriceHasFifteenDigitsAndIsNeverPasted) {

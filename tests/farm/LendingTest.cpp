@@ -46,12 +46,15 @@ struct LendingTest : GameTest {
     }
     /// The new contract is on its way.
     void RentAndWait() {
-        Open(SampleContract("LENDING", false));
+        const LendingDetailData offer = SampleContract("LENDING", false);
+        Open(offer);
         Tap(Contract().durationParent.At(0)->tgDuration);
         Tap(Contract().btnBorrow);
         game->http->Never("/lending/1/details");
         Answer("/lending/1/rent", "{}");
         Press("btnApprove");
+        game->http->Find("/lending/1/details")->Answer(200, WriteRecord(LendingDetailResponse{200, offer}));
+        Run(1);
     }
     static LendingInputDurationElement& Row(int index) { return Contract().objInputDuration.rows[index]; }
     QString QueryOf(const QString& path) {
@@ -317,8 +320,18 @@ TEST_F(LendingTest, NobodyPaysAPriceThatHasChangedSinceTheyAgreed) {
     Open(SampleContract("LENDING", false));
     Tap(Contract().durationParent.At(0)->tgDuration);
     Tap(Contract().btnBorrow);
-    Press("btnApprove");
     LendingDetailData dearer = SampleContract("LENDING", false);
+    dearer.lending_info.price_configs[0].value = 800;
+    Serve(dearer);
+    Press("btnApprove");
+    EXPECT_EQ(Message(), "Information: The terms of this offer have changed.");
+    Agree();
+    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(game->http->Count("/1/rent"), 0);
+
+    Tap(Contract().durationParent.At(0)->tgDuration);
+    Tap(Contract().btnBorrow);
+    Press("btnApprove");
     dearer.lending_info.price_configs[0].value = 900;
     Serve(dearer);
     game->http->Find("/1/rent")->Fail();

@@ -242,6 +242,17 @@ TEST_F(GuildRaceTest, ARaceThatMayStandAlreadyIsLookedForBeforeItsPriceIsAskedAg
     EXPECT_EQ(Count(Creation), 1);
 }
 
+TEST_F(GuildRaceTest, NothingIsTakenFromTheRevenueForAVaultThatCouldNotBeRead) {
+    Refuse("/3/coin-rewards", 502);
+    OpenForm();
+    const int read = Count("/3/coin-rewards");
+    Press("form._btnCreateRace");
+    EXPECT_EQ(Count("/3/coin-rewards"), read + 1);
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
+    EXPECT_EQ(std::pair(Count(Deposit), Count(Creation)), std::pair(0, 1));
+}
+
 TEST_F(GuildRaceTest, WhatTheVaultLacksIsTakenFromTheRevenueOnce) {
     OpenForm();
     Choose("form._dropdownRegion", 1);
@@ -331,10 +342,15 @@ TEST_F(GuildRaceTest, ARefusedRequirementStaysAsTyped) {
     Type("_ipfTotalNormalRacesJoined", "");
     Press("_btnSave");
     EXPECT_EQ(Sent(conditions), R"({"horses_in_guild":2147483647,"total_race":0})");
-    Reply(conditions, R"({"message":"Too many"})", 400);
+    const auto saving = game->http->Find(conditions);
+    Answer(conditions, R"({"data":{"horses_in_guild":2,"total_race":10}})");
+    saving->Answer(400, R"({"message":"Too many"})");
+    Run(1);
     EXPECT_EQ(Message(), "Information: Too many");
     Press("m_btnOk");
+    EXPECT_TRUE(On<InputField>("_ipfHorseInGuild").GetText().startsWith("2147")) << "stays as typed";
 
+    game->http->Never(conditions);
     Press("_btnSave");
     Reply(conditions, R"({"data":{"horses_in_guild":100,"total_race":0}})");
     EXPECT_EQ(On<InputField>("_ipfHorseInGuild").GetText(), "100");

@@ -119,6 +119,18 @@ TEST_F(VaultTest, CoinsAreCappedCheckedAndSentOnce) {
     EXPECT_EQ(game->http->Count("/user-items"), balancesRead + 1);
 }
 
+TEST_F(VaultTest, AGiftThatMayHaveBeenMadeIsNotOfferedAgainBeforeTheTruthIsKnown) {
+    Donate(Coins);
+    Donation().coins._ipfInputDonation.Type("3");
+    DonateAndConfirm();
+    game->http->Never("/user/user-items");
+    game->http->Find("/donate-coins")->Fail();
+    Run(1);
+    Dismiss();
+    Tap(Donation()._btnDonate);
+    EXPECT_EQ(Popup(), "LoadingPopup") << "a question would outlast the doubt";
+}
+
 TEST_F(VaultTest, TwentyKindsOfBoostersGoAtMostEachWithAnAmountThatThePlayerHas) {
     Donate(Boosters);
     for (int row = 0; row < 20; ++row) GiftAt(row)._tgChoose.Press();

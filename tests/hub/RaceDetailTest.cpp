@@ -115,9 +115,12 @@ TEST_F(RaceDetailTest, ShowsBothOfTwoPushesThatCrossAndGoesLiveByItself) {
 
 TEST_F(RaceDetailTest, CatchesUpWhenTheConnectionIsBack) {
     Open(SampleGates("SCHEDULING", 12));
-    Answer("/races/4", RaceAnswer(SampleGates("LIVE", 12)));
+    Refuse("/races/4", 502);
     Signals::Get<OnSocketConnectedSignal>().Dispatch();
     Run(0.5);
+    EXPECT_EQ(Popup(), "") << "the game asks by itself, and again";
+    Answer("/races/4", RaceAnswer(SampleGates("LIVE", 12)));
+    Run(2);
     EXPECT_TRUE(Shows("bar.btnView"));
 }
 
@@ -244,6 +247,28 @@ TEST_F(RaceDetailTest, RemembersAPasswordForItsOwnRaceOnly) {
     Open(race);
     TapGate(2);
     EXPECT_EQ(Popup(), "RacePassword");
+}
+
+TEST_F(RaceDetailTest, ALostEntryLeadsNobodyAwayFromAnotherRace) {
+    Open(SampleGates("OPEN", 2));
+    TapGate(2);
+    Press("btnSelect");
+    game->http->Never("/user/user-items");
+    Press("m_btnOk");
+    game->http->Find("/races/4/enter")->Fail();
+    Run(1);
+    Press("m_btnOk");
+    Press("btnBack");
+    RaceDetailData other = SampleGates("OPEN", 2);
+    other.id = 5;
+    Open(other);
+    TapGate(2);
+    ASSERT_TRUE(On<Button>("btnSelect").IsUsable());
+    game->http->Find("/user/user-items")
+        ->Answer(200, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":9}]}})");
+    Run(2);
+    const auto choices = World::Current().FindAll<MainMenuSelectHorseWindow>();
+    EXPECT_TRUE(std::ranges::any_of(choices, &MainMenuSelectHorseWindow::IsOpen));
 }
 
 TEST_F(RaceDetailTest, AsksForAFailedPageOfHorsesAgain) {

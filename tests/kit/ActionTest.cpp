@@ -1,6 +1,7 @@
 #include "kit/Action.h"
 
 #include "api/MainMenuApiHelper.h"
+#include "core/Messages.h"
 #include "kit/Reading.h"
 #include "kit/deeds/Truths.h"
 #include "support/GameTest.h"
@@ -194,6 +195,42 @@ TEST_F(DoubtTest, ItEndsWithTheSignIn) {
     EXPECT_TRUE(CanPay());
 }
 
+TEST_F(DoubtTest, WhatIsOnItsWayAtASignOutIsNoConcernOfTheNextPlayer) {
+    Confirm();
+    const auto before = game->http->Find(Deposit);
+    App().ChangeScene("Login");
+    Run(4);
+    Confirm();
+    EXPECT_EQ(game->http->Count(Deposit), 2);
+    before->Answer(200, "{}");
+    Run(1);
+    EXPECT_EQ(screen->done, 0);
+    EXPECT_TRUE(screen->pay.IsRunning());
+}
+
+TEST_F(DoubtTest, AnOpenQuestionHoldsNothingUp) {
+    Pay();
+    game->http->offline = false;
+    Refuse(Balances, 502);
+    Run(3);
+    ShowMessage("News", "Read them?");
+    Answer(Balances, Booked);
+    Run(31);
+    EXPECT_EQ(screen->known, 1);
+    EXPECT_EQ(Message(), "News: Read them?");
+}
+
+TEST_F(DoubtTest, ItOutlastsAStayInTheBackground) {
+    Pay();
+    game->Background(300);
+    Run(1);
+    EXPECT_EQ(Popup(), "") << "the game asks by itself";
+    EXPECT_FALSE(CanPay());
+    game->http->offline = false;
+    Run(31);
+    EXPECT_TRUE(CanPay());
+}
+
 TEST_F(DoubtTest, AnAnswerToAnEarlierQuestionSaysNothing) {
     game->http->Never(Balances);
     App().LoadUserResource(false);
@@ -205,6 +242,24 @@ TEST_F(DoubtTest, AnAnswerToAnEarlierQuestionSaysNothing) {
     before->Answer(200, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1250}]}})");
     Run(1);
     EXPECT_EQ(screen->known, 0);
+}
+
+TEST_F(DoubtTest, NorDoesAnAnswerFromBeforeAnotherDeed) {
+    game->http->Never(Race);
+    Confirm();
+    game->http->Find(Deposit)->Fail();
+    Run(0.5);
+    Press("m_btnOk");
+    const auto before = game->http->Find(Race);
+    Answer(Deposit, "{}");
+    Confirm({}, 2);
+    ASSERT_EQ(screen->done, 1);
+    before->Answer(200, R"({"data":{"id":1}})");
+    Run(1);
+    EXPECT_EQ(screen->known, 0);
+    game->http->Find(Race)->Answer(200, R"({"data":{"id":1}})");
+    Run(1);
+    EXPECT_EQ(screen->known, 1);
 }
 
 TEST_F(DoubtTest, AServerThatStaysBrokenOverTheRestIsWaitedForAMinute) {

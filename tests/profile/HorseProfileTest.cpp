@@ -393,6 +393,19 @@ TEST_F(HorseProfileTest, AResetIsOrderedOnlyAtTheFeeThatWasConfirmed) {
     EXPECT_EQ(Message(), "Information: You have reset your horse's points successfully");
 }
 
+TEST_F(HorseProfileTest, AResetThatMayBeDoneIsNotOfferedAgainBeforeTheTruthIsKnown) {
+    Visit();
+    game->http->Never("/reset-stats");
+    Press("horse.m_btnResetHorseStatsPoint");
+    for (int agreed = 0; agreed < 2; ++agreed) Press("_btnConfirm");
+    game->http->Never("/user/user-items");
+    game->http->Find("/reset-stats")->Fail();
+    Run(1);
+    Press("m_btnOk");
+    Press("horse.m_btnResetHorseStatsPoint");
+    EXPECT_EQ(Popup(), "LoadingPopup") << "a question would outlast the doubt";
+}
+
 TEST_F(HorseProfileTest, AResetThatIsCancelledWhileItsFeeIsReadIsNotOrdered) {
     Visit();
     Press("horse.m_btnResetHorseStatsPoint");

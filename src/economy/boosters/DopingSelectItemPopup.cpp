@@ -37,9 +37,9 @@ void DopingSelectItemPopup::OnPropertiesSet() {
 }
 
 /// A booster may have been used, and the slot that the player chooses for may be filled.
-void DopingSelectItemPopup::RereadChoice() {
+void DopingSelectItemPopup::RereadChoice(int horseId) {
     if (!IsOpen()) return;
-    if (!Properties().IsEnergyList) return UI_Close();
+    if (!Properties().IsEnergyList && Properties().HorseId == horseId) return UI_Close();
     Select({});
     scrollView.Start({{"page", 1}});
 }

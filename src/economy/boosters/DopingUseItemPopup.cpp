@@ -13,8 +13,8 @@ void DopingUseItemPopup::AddListeners() {
     btnMinus.clicked.AddListener(this, [this] { SetAmount(_amount - 1); });
     btnUse.clicked.AddListener(this, &DopingUseItemPopup::OnUse);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
-    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this] {
-        if (IsOpen()) UI_Close();  // what it is about may have been done
+    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this](int horseId) {
+        if (IsOpen() && Properties().Data.HorseId == horseId) UI_Close();  // it may have been done
     });
 }
 

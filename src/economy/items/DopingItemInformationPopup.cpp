@@ -19,8 +19,8 @@ void DopingItemInformationPopup::AddListeners() {
     btnChangeWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnChangeWeapon);
     btnRemoveWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnRemoveWeapon);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
-    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this] {
-        if (IsOpen()) UI_Close();  // what it is about may have been done
+    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this](int horseId) {
+        if (IsOpen() && Properties().Data.HorseId == horseId) UI_Close();  // it may have been done
     });
 }
 

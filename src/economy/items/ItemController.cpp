@@ -150,7 +150,7 @@ Action::Steps ItemController::BoosterSteps(const QString& deed, int horseId, Req
                     done();
                 },
             .refused = [](const QByteArray& body) { ShowSecondMessage({}, ServerMessage(body)); },
-            .known = [] { Signals::Get<OnBoostersInDoubt>().Dispatch(); }};
+            .known = [horseId] { Signals::Get<OnBoostersInDoubt>().Dispatch(horseId); }};
 }
 
 void ItemController::CloseAndReloadHorseProfile(const QString& message) {
@@ -173,6 +173,7 @@ std::optional<ItemEnergyMasterData> ItemController::GetEnergyMasterData(RecoverT
 
 void ItemController::RecoverEnergy(int horseId, RecoverType type, bool payWithCurrency,
                                    const Callback<>& done) {
+    if (!m_boosting.MayBegin({"energy", horseId})) return;
     if (payWithCurrency) return OfferPaidRecovery(horseId, type, done);
     const QString gain = type == RecoverType::FULL ? "full energy" : "1 energy level";
     Ask(YesOrNo(RecoveryTitle,

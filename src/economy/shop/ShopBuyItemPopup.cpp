@@ -27,8 +27,8 @@ void ShopBuyItemPopup::AddListeners() {
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
     btnRetry.clicked.AddListener(this, &ShopBuyItemPopup::CountHeld);
     Signals::Get<UpdateInGameTokenUISignal>().AddListener(this, &ShopBuyItemPopup::SetCap);
-    Signals::Get<OnShopChanged>().AddListener(this, [this] {
-        if (IsOpen()) Begin();
+    Signals::Get<OnPurchaseInDoubt>().AddListener(this, [this](int offer) {
+        if (IsOpen() && Properties().itemRecord.id == offer) Begin();
     });
 }
 

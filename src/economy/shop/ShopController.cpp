@@ -80,6 +80,7 @@ Decimal ShopController::GetPriceAfterFee(const Decimal& price) const {
 
 void ShopController::BuyItem(int itemId, const QString& name, const QString& currency, double price,
                              int amount, bool isItemBoost) {
+    if (!m_deal.MayBegin({isItemBoost ? "buy boosters" : "deal", itemId})) return;
     const QString question =
         QString("You are about to buy %1 with %2%3 \nAre you sure?")
             .arg(RichText::Escape(name), NumberText(price), FunctionUtils::GetIconCurrency(currency));
@@ -97,7 +98,11 @@ void ShopController::BuyBooster(int listingId, int amount) {
                         CloseAllAndShowMessage("Buy item successfully!");
                     },
                 .refused = ShowUntitledRefusal,
-                .known = ShowChangedShop});
+                .known =
+                    [listingId] {
+                        ShowChangedShop();
+                        Signals::Get<OnPurchaseInDoubt>().Dispatch(listingId);
+                    }});
 }
 
 void ShopController::BuyPiece(int tokenId, const QString& currency, double price) {

@@ -11,6 +11,8 @@ namespace Trovenna {
 
 /// Something was bought, offered or taken back: the shop's lists are out of date.
 struct OnShopChanged : Signal<> {};
+/// Boosters of this offer may have been bought without an answer.
+struct OnPurchaseInDoubt : Signal<int> {};
 /// An offer isn't as the player saw it.
 struct OnOfferRefused : Signal<> {};
 

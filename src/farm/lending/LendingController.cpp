@@ -6,6 +6,7 @@
 #include "core/Messages.h"
 #include "kit/GameConstant.h"
 #include "ui/FadeAnimation.h"
+#include "ui/UIFrameManager.h"
 #include "ui/frame/ScreenMoves.h"
 
 namespace Trovenna {
@@ -195,7 +196,22 @@ Action::Steps LendingController::About(const QString& deed, int horseId) {
             .known = [latest] { Signals::Get<OnContractInDoubt>().Dispatch(*latest); }};
 }
 
+/// The request names no price, so the terms are read once more: new ones close the question about the old.
 void LendingController::BorrowHorse(int horseID, int day) {
+    const auto rentIfUnchanged = [=, this](const QByteArray& answer) {
+        const auto contract = DataIn<LendingDetailResponse>(answer);
+        if (!contract) return ShowRefusal({});
+        Signals::Get<OnContractRead>().Dispatch(*contract);
+        if (UIFrameManager::Instance()->IsOpen(ScreenIds::LendingBorrowPopup)) return Rent(horseID, day);
+        ShowMessage("Information", "The terms of this offer have changed.");
+    };
+    if (m_deal.MayBegin({"rent", horseID}))
+        m_deal.Run({.deed = Deed::Asking("read terms", horseID),
+                    .send = std::bind_front(MainMenuApiHelper::GetLendingHorseDetailByToken, horseID),
+                    .done = rentIfUnchanged});
+}
+
+void LendingController::Rent(int horseID, int day) {
     const auto done = [=, this](const QByteArray&) {
         ClosePopup(ScreenIds::LendingBorrowPopup);
         GameApp::Instance()->LoadUserResource(false);

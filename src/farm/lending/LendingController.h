@@ -58,6 +58,7 @@ private:
     using Endpoint = void (*)(const ParameterTable&, const CallbackFor<LendingTransactionResponse>&);
 
     void Fetch(int horseId, Router route, const QString& toast = {});
+    void Rent(int horseId, int day);
     void RouteFromList(const LendingDetailData& detail);
     void OpenFarm(const LendingDetailData& detail);
     void TurnAway(const QString& message, LendingScreen tab);

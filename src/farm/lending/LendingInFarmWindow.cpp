@@ -49,7 +49,7 @@ void LendingInFarmWindow::AddListeners() {
     Signals::Get<OnHorseRead>().AddListener(this, [this](const HorseDetailData& now) {
         if (!IsOpen() || Shown().horse.id != now.id) return;
         Properties().LendingDetailData.horse = now;
-        horse.Init(now, HorseSheet::Usable);
+        ShowHorse();
     });
     Signals::Get<ReloadCurrentHorseSignal>().AddListener(this,
                                                          &LendingInFarmWindow::ReloadCurrentHorseDetail);
@@ -59,8 +59,7 @@ void LendingInFarmWindow::OnPropertiesSet() {
     const QString& status = Shown().lending_info.lending_status;
     const bool isInWallet = status == GameConstant::STATUS_AVAILABLE;
     const bool hasWallet = GameApp::Instance()->IsLoginViaWallet;
-    horse.Init(Shown().horse, HorseSheet::Usable);
-    horse.txtName.SetText(Texts::Name(Shown().horse.name));
+    ShowHorse();
     horse.txtLevel.SetShown(isInWallet);
     LendingTerms::ShowStatus(txtLendingStatus, status);
 
@@ -73,6 +72,11 @@ void LendingInFarmWindow::OnPropertiesSet() {
     btnLending.SetShown(!isInWallet && hasWallet);
     btnInFarm.SetInteractable(true);
     btnWithdraw.SetInteractable(true);
+}
+
+void LendingInFarmWindow::ShowHorse() {
+    horse.Init(Shown().horse, HorseSheet::Usable);
+    horse.txtName.SetText(Texts::Name(Shown().horse.name));
 }
 
 void LendingInFarmWindow::Confirm(const Question& question, Transfer transfer) {

@@ -28,6 +28,7 @@ private:
     using Transfer = void (LendingController::*)(int horseId, int tokenId, const Callback<>& moved);
 
     const LendingDetailData& Shown() const { return Properties().LendingDetailData; }
+    void ShowHorse();
     void Confirm(const Question& question, Transfer transfer);
     void ReloadCurrentHorseDetail();
 };

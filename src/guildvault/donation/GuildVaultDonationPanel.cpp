@@ -126,6 +126,7 @@ void GuildVaultDonationPanel::Donate_Items() {
 }
 
 void GuildVaultDonationPanel::Confirm(GuildConfirmDonationPopupProperties question, Action::Steps steps) {
+    if (!m_donation.MayBegin(steps.deed)) return;
     steps.done = [this, kind = mCurrentGuildVaultTab,
                   isReadAnew = steps.wallet.has_value()](const QByteArray&) {
         if (kind == GuildVaultItemType::COIN && !isReadAnew) GameApp::Instance()->LoadUserResource(false);

@@ -68,6 +68,7 @@ GuildCreateRaceSettings GuildCreateRaceWindow::GetGuildCreateRaceSettings() cons
 // Creating the race. What the master has agreed to is what is sent, whatever they type meanwhile.
 
 void GuildCreateRaceWindow::ShowPopupToConfirmCreateRace() {
+    if (!m_terms.IsComplete()) ReadTerms();  // for a master who goes back and asks again
     const GuildCreateRaceSettings race = GetGuildCreateRaceSettings();
     if (!m_action.MayBegin(Creation(race))) return;
     const RacePrice price = m_terms.PriceOf(race);

@@ -36,22 +36,27 @@ void GuildJoinRequirementsWindow::OnEdit() {
                                                  m_reading.Into(Reading::Covered, edit));
 }
 
+GuildCreateRaceConditionInfo GuildJoinRequirementsWindow::Typed() const {
+    return {_ipfHorseInGuild.Amount(), _ipfTotalNormalRacesJoined.Amount()};
+}
+
 void GuildJoinRequirementsWindow::OnSave() {
-    const GuildCreateRaceConditionInfo conditions{_ipfHorseInGuild.Amount(),
-                                                  _ipfTotalNormalRacesJoined.Amount()};
-    const Truth requirements(
-        this, std::bind_front(GuildApiHelper::GetConditionsToJoinGuildRace, Properties().GuildId),
-        [this](const GuildCreateRaceConditionInfo& conditions) { UpdateUI(conditions); });
+    const int guildId = Properties().GuildId;
+    const GuildCreateRaceConditionInfo conditions = Typed();
     const auto stored = [this](const QByteArray& answer) {
         if (const auto conditions = DataIn<GuildCreateRaceConditionResponse>(answer)) UpdateUI(*conditions);
         SwitchUI(false);
     };
-    m_save.Run({.deed = {"join requirements", Properties().GuildId, requirements},
-                .send = std::bind_front(GuildApiHelper::PostConditionsToJoinGuildRace, Properties().GuildId,
-                                        conditions),
+    // What was typed stays, unless it is what the server has.
+    const auto endIfStored = [this, guildId](const GuildCreateRaceConditionInfo& now) {
+        if (Properties().GuildId == guildId && WriteRecord(now) == WriteRecord(Typed())) SwitchUI(false);
+    };
+    const Truth trace(this, std::bind_front(GuildApiHelper::GetConditionsToJoinGuildRace, guildId),
+                      endIfStored);
+    m_save.Run({.deed = {"join requirements", guildId, {}, trace},
+                .send = std::bind_front(GuildApiHelper::PostConditionsToJoinGuildRace, guildId, conditions),
                 .waiting = Action::Nothing,
-                .done = stored,
-                .known = [this] { SwitchUI(false); }});
+                .done = stored});
 }
 
 void GuildJoinRequirementsWindow::SwitchUI(bool isSwitchToEditMode) {

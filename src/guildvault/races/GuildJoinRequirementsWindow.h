@@ -19,6 +19,7 @@ private:
     void FetchConditionsInfo();
     void OnEdit();
     void OnSave();
+    GuildCreateRaceConditionInfo Typed() const;
     void SwitchUI(bool isSwitchToEditMode);
     void UpdateUI(const GuildCreateRaceConditionInfo& conditionInfo);
 

@@ -34,7 +34,8 @@ void GuildRaceTerms::FetchDataForCreatingRace(int guildId) {
         m_feeReading.Into(Reading::Silent, [this](const auto& table) { m_fees = table.fee_create_race; }));
 
     GuildApiHelper::GetGuildVaultCoinReward(
-        guildId, AllCoins, m_coinReading.Into(Reading::Silent, [this](const auto& page) { TakeCoins(page); }));
+        guildId, AllCoins,
+        m_coinReading.Into(Reading::Silent, [this](const auto& page) { TakeCoins(page); }));
 }
 
 Truth GuildRaceTerms::OfVault(int guildId) {
@@ -46,9 +47,9 @@ Truth GuildRaceTerms::OfVault(int guildId) {
 }
 
 void GuildRaceTerms::TakeCoins(const GuildVaultCoinRewardInfo& page) {
-    m_vault.clear();
+    QMap<QString, Decimal>& vault = m_vault.emplace();
     for (const GuildVaultCoinRewardRecord& coin : page.records)
-        m_vault[coin.coin_type] = Decimal::FromDouble(coin.quantity) - Decimal::FromDouble(coin.in_use);
+        vault[coin.coin_type] = Decimal::FromDouble(coin.quantity) - Decimal::FromDouble(coin.in_use);
 }
 
 Question GuildRaceTerms::Confirmation(const GuildCreateRaceSettings& race, const RacePrice& price) const {
@@ -69,7 +70,8 @@ Question GuildRaceTerms::Confirmation(const GuildCreateRaceSettings& race, const
 GuildRaceTerms::Deposits GuildRaceTerms::Shortfall(const GuildCreateRaceSettings& race,
                                                    const RacePrice& price) const {
     if (price.currency != ORVA_NEW && price.currency != TALIN_NEW)
-        return {};  // the revenue has no other coins
+        return {};            // the revenue has no other coins
+    if (!m_vault) return {};  // it may have enough, and the server knows
 
     QMap<QString, Decimal> needed{{ORVA_NEW, price.payout}};
     needed[price.currency] += price.fee;
@@ -81,7 +83,8 @@ GuildRaceTerms::Deposits GuildRaceTerms::Shortfall(const GuildCreateRaceSettings
 
     Deposits deposits;
     for (const auto& [currency, amount] : needed.asKeyValueRange())
-        if (amount > m_vault[currency]) deposits.append({(amount - m_vault[currency]).Trimmed(), currency});
+        if (const Decimal owned = m_vault->value(currency); amount > owned)
+            deposits.append({(amount - owned).Trimmed(), currency});
     return deposits;
 }
 
@@ -101,7 +104,7 @@ Question GuildRaceTerms::TransferOffer(const Deposits& deposits) {
 
 void GuildRaceTerms::Book(const Deposits& deposits) {
     m_coinReading.Drop();  // it may tell what was before them
-    for (const auto& deposit : deposits) m_vault[*deposit.type_item] += deposit.total;
+    for (const auto& deposit : deposits) (*m_vault)[*deposit.type_item] += deposit.total;
 }
 
 }  // namespace Trovenna

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QMap>
+#include <optional>
 
 #include "api/records/GuildVaultRecords.h"
 #include "hub/create/RacePrice.h"
@@ -21,6 +22,7 @@ public:
 
     /// Asks the server anew. Where it doesn't tell, what is known stays.
     void FetchDataForCreatingRace(int guildId);
+    bool IsComplete() const { return !m_limits.isEmpty() && !m_fees.isEmpty() && m_vault; }
     Truth OfVault(int guildId);  ///< what it can pay with
 
     RacePrice PriceOf(const GuildCreateRaceSettings& race) const { return RacePrice::Of(race, m_fees); }
@@ -38,7 +40,7 @@ private:
     Reading m_limitReading, m_feeReading, m_coinReading;
     QList<GuildCreateRaceLimitInfo> m_limits;
     QList<FeeCreateRaceInfo> m_fees;
-    QMap<QString, Decimal> m_vault;  ///< the free coins, by their codes
+    std::optional<QMap<QString, Decimal>> m_vault;  ///< the free coins, by their codes
 };
 
 }  // namespace Trovenna

@@ -197,7 +197,9 @@ void MainMenuSelectHorseWindow::OnSelectHorse() {
     ParameterTable entry{{"gate", Properties().GateId + 1}, {"horse_id", m_currentHorseId}};
     if (Properties().IsLock) entry["password"] = Properties().Password;
 
-    const Callback<> goBack{this, &MainMenuSelectHorseWindow::OnGoBackMenu};
+    const Callback<> goBack{this, [=, this] {
+                                if (Properties().RaceData->id == raceId) OnGoBackMenu();
+                            }};
     m_join.Run({.deed = {"enter race", raceId, Truths::OfRace(raceId)},
                 .question = Question{"Information", JoinQuestion()},
                 .send = [=](const auto& answer) { MainMenuApiHelper::GetJoinRace(raceId, entry, answer); },

@@ -54,6 +54,10 @@ void Inquiry::TryNow(const Callback<bool>& tried) {
         if (!reading.IsKnown()) reading.TryNow(tried);
 }
 
+void Inquiry::AskAnew() {
+    for (LastingReading& reading : m_readings) reading.AskAnew();
+}
+
 void Inquiry::OnKnown() {
     if (--m_open == 0) m_known();
 }

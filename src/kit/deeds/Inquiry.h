@@ -16,6 +16,7 @@ public:
 
     /// As LastingReading::TryNow, for all that isn't known yet.
     void TryNow(const Callback<bool>& tried);
+    void AskAnew();  ///< as LastingReading::AskAnew
 
 private:
     void Ask(const Truth& truth);

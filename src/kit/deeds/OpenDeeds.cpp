@@ -70,9 +70,18 @@ void OpenDeeds::Begin(const QString& deed) {
 
 void OpenDeeds::End(const QString& deed) {
     m_entries.erase(deed);
+    AskAnew();
+}
+
+/// Two deeds may change the same horse, and the answer about the first must not hide the second.
+void OpenDeeds::AskAnew() const {
+    for (const auto& [deed, entry] : m_entries)
+        if (entry.inquiry) entry.inquiry->AskAnew();
+    for (const auto& update : m_updates) update->AskAnew();
 }
 
 void OpenDeeds::Doubt(const Deed& deed, const Callback<>& known) {
+    AskAnew();
     const auto end = [this, key = deed.key, known] {
         const auto kept = m_entries.extract(key);  // the inquiry, until this has run
         known();

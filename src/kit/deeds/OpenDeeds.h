@@ -39,6 +39,7 @@ private:
 
     void TellThatItTakesLong(double begun) const;
     void TryNow(Inquiry& inquiry) const;
+    void AskAnew() const;
     void Forget();
 
     std::map<QString, Entry> m_entries;

@@ -22,6 +22,7 @@ void Warn(const QString& warning) {
 
 void StatPointsReset::OnFetchFeeToResetHorseStatsPoint(const HorseDetailData& horse) {
     if (horse.in_race_live) return ShowWarningHorseInSchedulingToResultRace();
+    if (!m_reset.MayBegin({"reset points", horse.id})) return;
     m_horseId = horse.id;
     m_region = horse.region.toUpper();
     ReadFee([this](const std::optional<Fee>& fee) {

@@ -138,7 +138,8 @@ void PlayerHeader::ReloadPlayer(bool loading) {
         uncover();
         Announce(player);
     };
-    MainMenuApiHelper::GetUserInfo(Read(this, Reading::Quiet, announce, again), loading);
+    MainMenuApiHelper::GetUserInfo(Read(this, loading ? Reading::Quiet : Reading::Silent, announce, again),
+                                   loading);
 }
 
 }  // namespace Trovenna
