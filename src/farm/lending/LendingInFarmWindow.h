@@ -1,6 +1,7 @@
 #pragma once
 
 #include "farm/lending/LendingSignals.h"
+#include "kit/Questions.h"
 #include "kit/horse/HorseSheet.h"
 #include "ui/frame/AWindowController.h"
 

@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "api/RequestCallback.h"
 #include "race/scene/RacePart.h"
 
 namespace Trovenna {
