@@ -108,11 +108,18 @@ void By(const QByteArray& body, Notifications& notifications) {
         Handle(body);
 }
 
+/// No row compiles without one.
+struct Handler {
+    using Function = void (*)(const QByteArray& body, Notifications& notifications);
+    constexpr Handler(Function function) : function(function) {}
+    Function function;
+};
+
 struct Row {
     Topic topic;
     const char* address;  // ends with "/" where a race's id follows
     Subscribed subscribed;
-    void (*handle)(const QByteArray& body, Notifications& notifications);
+    Handler handler;
 };
 
 constexpr Row Rows[] = {
@@ -136,7 +143,7 @@ constexpr Row Rows[] = {
 
 consteval bool HaveAllTopics() {
     for (std::size_t i = 0; i < std::size(Rows); ++i)
-        if (Rows[i].topic != Topic(i) || !Rows[i].handle) return false;
+        if (Rows[i].topic != Topic(i)) return false;
     return std::size(Rows) == EnumSize<Topic>();
 }
 static_assert(HaveAllTopics(), "Every topic has its row here, in the order of Topic.h.");
@@ -157,7 +164,8 @@ QStringList AddressesOfEveryConnection() {
 void RouteMessage(const QString& address, const QByteArray& body, Notifications& notifications) {
     for (const Row& row : Rows) {
         const QLatin1String own(row.address);
-        if (own.endsWith(u'/') ? address.startsWith(own) : address == own) row.handle(body, notifications);
+        if (own.endsWith(u'/') ? address.startsWith(own) : address == own)
+            row.handler.function(body, notifications);
     }
 }
 
