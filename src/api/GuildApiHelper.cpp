@@ -56,7 +56,7 @@ void GetHorseBlacklist(int guildId, const ParameterTable& param,
     ServerRequest(METHODE::GET, API::ApiGetHorseBlacklist, {guildId}).Query(param).Send(callback);
 }
 
-void CreateGuild(const ParameterTable& body, const CallbackFor<CreateGuildResponse>& callback) {
+void CreateGuild(const ParameterTable& body, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiCreateGuild).Body(body).Send(callback);
 }
 
@@ -112,7 +112,7 @@ void EditIncome(int guildId, const ParameterTable& param, const RequestCallback&
     ServerRequest(METHODE::PUT, API::ApiEditIncome, {guildId}).Body(param).Send(callback);
 }
 
-void WithdrawCurrencyByGuildMaster(const ParameterTable& param, const RequestCallback& callback) {
+void WithdrawCurrencyByGuildMaster(const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::PUT, API::ApiWithdrawCurrencyByGuildMaster).Body(param).Send(callback);
 }
 
@@ -120,7 +120,7 @@ void GetGuildUpgradingInfo(int guildId, const CallbackFor<GuildUpgradingResponse
     ServerRequest(METHODE::GET, API::ApiGetGuildUpgradingInfo, {guildId}).Send(callback);
 }
 
-void UpgradeGuild(int guildId, const RequestCallback& callback) {
+void UpgradeGuild(int guildId, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostUpgradeGuild, {guildId}).Send(callback);
 }
 
@@ -185,7 +185,7 @@ void SendHorseToMarket(int horseId, const QList<PriceConfig>& priceConfigs, cons
         .Send(callback);
 }
 
-void RentHorse(int horseId, const PriceConfig& priceConfig, const RequestCallback& callback) {
+void RentHorse(int horseId, const PriceConfig& priceConfig, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiRentGuildHorse, {horseId}).JsonBody(Day(priceConfig)).Send(callback);
 }
 
@@ -213,7 +213,7 @@ void GetLimitGuildRaceCanCreate(int guildId, const CallbackFor<GuildCreateRaceLi
 }
 
 void PostCreateRaceByGuild(int guildId, const GuildCreateRaceSettings& setting,
-                           const RequestCallback& callback) {
+                           const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostCreateRaceByGuild, {guildId})
         .JsonBody(WriteRecord(setting))
         .Send(callback);
@@ -327,35 +327,33 @@ void GetGuildVaultMyRankingDonation(int guildId, const ParameterTable& param,
 }
 
 void PostGuildVaultNonNftDonation(const GuildVaultDonationBody_NonNft& setting,
-                                  const CallbackFor<GuildVaultDonation_Response>& callback) {
+                                  const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultNonNftDonation)
         .JsonBody(WriteRecord(setting))
         .Send(callback);
 }
 
-void PostGuildVaultCoinDonation(const GuildVaultDonationBody_Coin& setting,
-                                const CallbackFor<GuildVaultDonation_Response>& callback) {
+void PostGuildVaultCoinDonation(const GuildVaultDonationBody_Coin& setting, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultCoinDonation)
         .JsonBody(WriteRecord(setting))
         .Send(callback);
 }
 
-void PostGuildVaultNftDonation(const GuildVaultDonationBody_Nft& setting,
-                               const CallbackFor<GuildVaultDonation_Response>& callback) {
+void PostGuildVaultNftDonation(const GuildVaultDonationBody_Nft& setting, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultNftDonation)
         .JsonBody(WriteRecord(setting))
         .Send(callback);
 }
 
 void PostGuildVaultNftTicketDonation(const GuildVaultDonationBody_NftTicket& setting,
-                                     const CallbackFor<GuildVaultDonation_Response>& callback) {
+                                     const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultNftTicketDonation)
         .JsonBody(WriteRecord(setting))
         .Send(callback);
 }
 
 void PostDepositGuildRevenueIntoGuildVault(const QList<GuildDepositFromGuildRevenue_Info>& setting,
-                                           int guildId, const RequestCallback& callback) {
+                                           int guildId, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostDepositGuildRevenueIntoGuildVault, {guildId})
         .JsonBody(WriteRecord(setting))
         .Send(callback);
@@ -365,8 +363,7 @@ void PostGuildVaultCheckNonce(const ParameterTable& param, const CallbackFor<Che
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultCheckNonce).Body(param).Send(callback);
 }
 
-void PostGuildVaultDeposit(int guildId, double total, const QString& itemType,
-                           const RequestCallback& callback) {
+void PostGuildVaultDeposit(int guildId, double total, const QString& itemType, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostGuildVaultDeposit, {guildId, total, itemType}).Send(callback);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "api/RequestCallback.h"
+#include "api/DeedCallback.h"
 #include "api/records/AccountRecords.h"
 #include "api/records/GuildRecords.h"
 #include "api/records/GuildVaultRecords.h"
@@ -30,7 +30,7 @@ void GetUserBlacklist(int guildId, const ParameterTable& param,
                       const CallbackFor<GuildMemberResponse>& callback);
 void GetHorseBlacklist(int guildId, const ParameterTable& param,
                        const CallbackFor<GuildHorseBlacklistResponse>& callback);
-void CreateGuild(const ParameterTable& body, const CallbackFor<CreateGuildResponse>& callback);
+void CreateGuild(const ParameterTable& body, const DeedCallback& callback);
 void UpdateGuildInformation(int guildId, const ParameterTable& body, const RequestCallback& callback);
 void JoinGuild(int guildId, const RequestCallback& callback);
 void LeaveGuild(int guildId, const RequestCallback& callback);
@@ -44,9 +44,9 @@ void RemoveUserFromBlacklist(int guildId, int userId, const RequestCallback& cal
 void AddHorseToBlacklist(int guildId, int horseId, const RequestCallback& callback);
 void RemoveHorseFromBlacklist(int guildId, int horseId, const RequestCallback& callback);
 void EditIncome(int guildId, const ParameterTable& param, const RequestCallback& callback);
-void WithdrawCurrencyByGuildMaster(const ParameterTable& param, const RequestCallback& callback);
+void WithdrawCurrencyByGuildMaster(const ParameterTable& param, const DeedCallback& callback);
 void GetGuildUpgradingInfo(int guildId, const CallbackFor<GuildUpgradingResponse>& callback);
-void UpgradeGuild(int guildId, const RequestCallback& callback);
+void UpgradeGuild(int guildId, const DeedCallback& callback);
 void DisbandGuild(int guildId, const RequestCallback& callback);
 
 // Guild farm
@@ -67,7 +67,7 @@ void CheckNonce(const ParameterTable& param, const CallbackFor<CheckNonceRespons
 void PutHorseToGuildFarm(int guildId, const QList<int>& horseIds, const RequestCallback& callback);
 void WithDrawFromGuild(int horseId, const RequestCallback& callback);
 void SendHorseToMarket(int horseId, const QList<PriceConfig>& priceConfigs, const RequestCallback& callback);
-void RentHorse(int horseId, const PriceConfig& priceConfig, const RequestCallback& callback);
+void RentHorse(int horseId, const PriceConfig& priceConfig, const DeedCallback& callback);
 void WithDrawFromMarket(int horseId, const RequestCallback& callback);
 void BackToFarm(int horseId, const RequestCallback& callback);
 
@@ -77,8 +77,7 @@ void GetListGuildRaces(int guildId, const ParameterTable& param,
                        const CallbackFor<RaceListResponse>& callback);
 void GetFeeToCreateRaceByGuild(const CallbackFor<FeeCreeateRaceResponse>& callback);
 void GetLimitGuildRaceCanCreate(int guildId, const CallbackFor<GuildCreateRaceLimitResponse>& callback);
-void PostCreateRaceByGuild(int guildId, const GuildCreateRaceSettings& setting,
-                           const RequestCallback& callback);
+void PostCreateRaceByGuild(int guildId, const GuildCreateRaceSettings& setting, const DeedCallback& callback);
 void GetConditionsToJoinGuildRace(int guildId, const CallbackFor<GuildCreateRaceConditionResponse>& callback);
 void PostConditionsToJoinGuildRace(int guildId, const GuildCreateRaceConditionInfo& setting,
                                    const CallbackFor<GuildCreateRaceConditionResponse>& callback);
@@ -121,18 +120,14 @@ void GetGuildVaultRankingDonation(int guildId, const ParameterTable& param,
                                   const CallbackFor<GuildVaultRankingDonationResponse>& callback);
 void GetGuildVaultMyRankingDonation(int guildId, const ParameterTable& param,
                                     const CallbackFor<GuildVault_MyRankingDonationResponse>& callback);
-void PostGuildVaultNonNftDonation(const GuildVaultDonationBody_NonNft& setting,
-                                  const CallbackFor<GuildVaultDonation_Response>& callback);
-void PostGuildVaultCoinDonation(const GuildVaultDonationBody_Coin& setting,
-                                const CallbackFor<GuildVaultDonation_Response>& callback);
-void PostGuildVaultNftDonation(const GuildVaultDonationBody_Nft& setting,
-                               const CallbackFor<GuildVaultDonation_Response>& callback);
+void PostGuildVaultNonNftDonation(const GuildVaultDonationBody_NonNft& setting, const DeedCallback& callback);
+void PostGuildVaultCoinDonation(const GuildVaultDonationBody_Coin& setting, const DeedCallback& callback);
+void PostGuildVaultNftDonation(const GuildVaultDonationBody_Nft& setting, const DeedCallback& callback);
 void PostGuildVaultNftTicketDonation(const GuildVaultDonationBody_NftTicket& setting,
-                                     const CallbackFor<GuildVaultDonation_Response>& callback);
+                                     const DeedCallback& callback);
 void PostDepositGuildRevenueIntoGuildVault(const QList<GuildDepositFromGuildRevenue_Info>& setting,
-                                           int guildId, const RequestCallback& callback);
+                                           int guildId, const DeedCallback& callback);
 void PostGuildVaultCheckNonce(const ParameterTable& param, const CallbackFor<CheckNonceResponse>& callback);
-void PostGuildVaultDeposit(int guildId, double total, const QString& itemType,
-                           const RequestCallback& callback);
+void PostGuildVaultDeposit(int guildId, double total, const QString& itemType, const DeedCallback& callback);
 
 }  // namespace Trovenna::GuildApiHelper

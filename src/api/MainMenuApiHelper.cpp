@@ -51,7 +51,7 @@ void GetAvailableHorseListID(const ParameterTable& param, const RequestCallback&
     ServerRequest(METHODE::GET, API::GetListHorseAvailableId).Query(param).Send(Covering(callback));
 }
 
-void GetJoinRace(int raceId, const ParameterTable& param, const RequestCallback& callback) {
+void GetJoinRace(int raceId, const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::AcceptHorseIntoTheRace, {raceId})
         .JsonBody(UrlHelper::GetQuotedJsonString(param))
         .Send(callback);
@@ -94,7 +94,7 @@ void GetFeeToCreateRaceByUser(const CallbackFor<FeeCreeateRaceResponse>& callbac
     ServerRequest(METHODE::GET, API::ApiGetFeeToCreateRaceByUser).Send(callback);
 }
 
-void PostUserCreateRace(const CreateRaceSettings& setting, const RequestCallback& callback) {
+void PostUserCreateRace(const CreateRaceSettings& setting, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostUserCreateRace).JsonBody(WriteRecord(setting)).Send(callback);
 }
 
@@ -125,7 +125,7 @@ void GetStats(const CallbackFor<horseStat>& callback) {
     ServerRequest(METHODE::GET, API::GetStats).Send(callback);
 }
 
-void UpdateHorseStat(int horseId, const QList<PointUpdate>& data, const RequestCallback& callback) {
+void UpdateHorseStat(int horseId, const QList<PointUpdate>& data, const DeedCallback& callback) {
     const QByteArray steps = WriteRecord(data);
     Log::Line(QString::fromUtf8(steps));
     ServerRequest(METHODE::POST, API::UpdateStatPoint, {horseId}).JsonBody(steps).Send(callback);
@@ -139,7 +139,7 @@ void ValidateHorseName(int id, const ParameterTable& param, const RequestCallbac
     ServerRequest(METHODE::POST, API::ValidateHorseName, {id}).Body(param).Send(callback);
 }
 
-void ChangeHorseName(int id, const ParameterTable& param, const RequestCallback& callback) {
+void ChangeHorseName(int id, const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ChangeHorseName, {id}).Body(param).Send(callback);
 }
 
@@ -147,7 +147,7 @@ void GetFeeToUpHorseLevel(int horseId, const CallbackFor<HorseFeeResponse>& call
     ServerRequest(METHODE::GET, API::GetFeeToUpHorseLevelByHorseId, {horseId}).Send(callback);
 }
 
-void LevelUpHorse(int horseId, const RequestCallback& callback) {
+void LevelUpHorse(int horseId, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiLevelUpHorse, {horseId}).Send(callback);
 }
 
@@ -155,7 +155,7 @@ void GetFeeToResetHorseStatsPoint(const CallbackFor<ResetHorseStatsPointFeeRespo
     ServerRequest(METHODE::GET, API::ApiGetFeeToResetHorseStatsPoint).Send(callback);
 }
 
-void PostResetHorseStatsPoint(int horseId, const RequestCallback& callback) {
+void PostResetHorseStatsPoint(int horseId, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiPostResetHorseStatsPoint, {horseId}).Send(callback);
 }
 
@@ -246,11 +246,11 @@ void GetDopingForChanging(const ParameterTable& param, const CallbackFor<BoostRe
     ServerRequest(METHODE::GET, API::ApiGetDopingForChanging).Query(param).Send(callback);
 }
 
-void UseBoost(int boostId, int horseId, const ParameterTable& param, const RequestCallback& callback) {
+void UseBoost(int boostId, int horseId, const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::PUT, API::ApiUseBoost, {boostId, horseId}).Body(param).Send(callback);
 }
 
-void ChangeBoost(int equippedId, int horseId, const ParameterTable& param, const RequestCallback& callback) {
+void ChangeBoost(int equippedId, int horseId, const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::PUT, API::ApiChangeBoost, {equippedId, horseId}).Body(param).Send(callback);
 }
 
@@ -262,7 +262,7 @@ void GetAmountBoost(int boostId, const RequestCallback& callback) {
     ServerRequest(METHODE::GET, API::ApiCheckAmountBoost, {boostId}).Send(callback);
 }
 
-void RecoverEnergy(int horseId, const ParameterTable& param, const RequestCallback& callback) {
+void RecoverEnergy(int horseId, const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::PUT, API::ApiRecoverEnergy, {horseId}).Body(param).Send(callback);
 }
 
@@ -305,27 +305,27 @@ void GetOwningNonNftItems(const ParameterTable& param, const CallbackFor<BoostRe
 
 // Currencies
 
-void Exchange(double amount, const RequestCallback& callback) {
+void Exchange(double amount, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::Exchange).Body({{"amount", amount}}).Send(callback);
 }
 
-void ExchangeTalinToSeko(double amount, const CallbackFor<TransactionRespone>& callback) {
+void ExchangeTalinToSeko(double amount, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiExchangeTalinToSeko).Body({{"amount", amount}}).Send(callback);
 }
 
-void ExchangeOrvaToSeko(double amount, const CallbackFor<TransactionRespone>& callback) {
+void ExchangeOrvaToSeko(double amount, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiExchangeOrvaToSeko).Body({{"amount", amount}}).Send(callback);
 }
 
-void ExchangeSekoToOrva(double amount, const CallbackFor<TransactionRespone>& callback) {
+void ExchangeSekoToOrva(double amount, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiExchangeSekoToOrva).Body({{"amount", amount}}).Send(callback);
 }
 
-void WithdrawZOMI(double amount, const RequestCallback& callback) {
+void WithdrawZOMI(double amount, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiClaimZOMI).Body({{"amount", amount}}).Send(callback);
 }
 
-void WithdrawDORRA(double amount, const RequestCallback& callback) {
+void WithdrawDORRA(double amount, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiClaimDORRA).Body({{"amount", amount}}).Send(callback);
 }
 
@@ -367,7 +367,7 @@ void SendToMarket(int horseId, const QString& lendingType, const QList<PriceConf
     ServerRequest(METHODE::POST, API::ApiSendToMarket, {horseId}).JsonBody(offer + '}').Send(callback);
 }
 
-void RentHorse(int horseID, const ParameterTable& param, const RequestCallback& callback) {
+void RentHorse(int horseID, const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiRentHorse, {horseID}).Body(param).Send(callback);
 }
 

@@ -2,7 +2,7 @@
 
 #include <QImage>
 
-#include "api/RequestCallback.h"
+#include "api/DeedCallback.h"
 #include "api/records/AccountRecords.h"
 #include "api/records/GuildVaultRecords.h"
 #include "api/records/HorseRecords.h"
@@ -31,7 +31,7 @@ void GetAvailableHorseListByRace(const ParameterTable& param,
                                  const CallbackFor<HorseDetailListDataResponse>& callback, bool showLoading);
 /// Covers the screen; the callback must uncover it.
 void GetAvailableHorseListID(const ParameterTable& param, const RequestCallback& callback);
-void GetJoinRace(int raceId, const ParameterTable& param, const RequestCallback& callback);
+void GetJoinRace(int raceId, const ParameterTable& param, const DeedCallback& callback);
 void CheckPassword(int id, const ParameterTable& param, const RequestCallback& callback);
 void GetCancelRace(int raceId, const RequestCallback& callback);
 void RevealPositions(int raceId, const CallbackFor<RevealPositionsResponse>& callback);
@@ -43,7 +43,7 @@ void GetNewRecordRewardInfo(int raceId, int horseId,
 void ApiGetLimitRaceCanCreateEachDayByUser(
     const CallbackFor<LimitRaceCanCreeateEachDayByUserResponse>& callback);
 void GetFeeToCreateRaceByUser(const CallbackFor<FeeCreeateRaceResponse>& callback);
-void PostUserCreateRace(const CreateRaceSettings& setting, const RequestCallback& callback);
+void PostUserCreateRace(const CreateRaceSettings& setting, const DeedCallback& callback);
 void PostCancelRaceCreatedByUser(int raceId, const RequestCallback& callback);
 void GetListRacesCreatedByUser(const ParameterTable& param, const CallbackFor<RaceListResponse>& callback);
 
@@ -54,14 +54,14 @@ void GetHorseByIdInRace(int horseId, int raceId, const CallbackFor<HorseDetailRe
 void GetHorseRaceHistory(int horseId, const ParameterTable& param,
                          const CallbackFor<HorseRaceHistoryResponse>& callback);
 void GetStats(const CallbackFor<horseStat>& callback);
-void UpdateHorseStat(int horseId, const QList<PointUpdate>& data, const RequestCallback& callback);
+void UpdateHorseStat(int horseId, const QList<PointUpdate>& data, const DeedCallback& callback);
 void GetFeeToChangeHorseName(int horseId, const CallbackFor<HorseFeeResponse>& callback);
 void ValidateHorseName(int id, const ParameterTable& param, const RequestCallback& callback);
-void ChangeHorseName(int id, const ParameterTable& param, const RequestCallback& callback);
+void ChangeHorseName(int id, const ParameterTable& param, const DeedCallback& callback);
 void GetFeeToUpHorseLevel(int horseId, const CallbackFor<HorseFeeResponse>& callback);
-void LevelUpHorse(int horseId, const RequestCallback& callback);
+void LevelUpHorse(int horseId, const DeedCallback& callback);
 void GetFeeToResetHorseStatsPoint(const CallbackFor<ResetHorseStatsPointFeeResponse>& callback);
-void PostResetHorseStatsPoint(int horseId, const RequestCallback& callback);
+void PostResetHorseStatsPoint(int horseId, const DeedCallback& callback);
 void CheckHorseInRace(int horseId, const ParameterTable& param,
                       const CallbackFor<CheckHorseInRaceRespone>& callback);
 void GetListHorseNewRecords(const ParameterTable& param, const CallbackFor<HorseNewRecordResponse>& callback);
@@ -94,12 +94,12 @@ void GetItemMasterData(const CallbackFor<ItemMasterDataResponse>& callback);
 void GetBoost(const ParameterTable& param, const CallbackFor<BoostResponse>& callback);
 void GetDoping(const ParameterTable& param, const CallbackFor<BoostResponse>& callback);
 void GetDopingForChanging(const ParameterTable& param, const CallbackFor<BoostResponse>& callback);
-void UseBoost(int boostId, int horseId, const ParameterTable& param, const RequestCallback& callback);
-void ChangeBoost(int equippedId, int horseId, const ParameterTable& param, const RequestCallback& callback);
+void UseBoost(int boostId, int horseId, const ParameterTable& param, const DeedCallback& callback);
+void ChangeBoost(int equippedId, int horseId, const ParameterTable& param, const DeedCallback& callback);
 void RemoveBoost(int equippedId, int horseId, const RequestCallback& callback);
 /// The answer is a bare number.
 void GetAmountBoost(int boostId, const RequestCallback& callback);
-void RecoverEnergy(int horseId, const ParameterTable& param, const RequestCallback& callback);
+void RecoverEnergy(int horseId, const ParameterTable& param, const DeedCallback& callback);
 void GetWeapon(const ParameterTable& param, const CallbackFor<WeaponResponse>& callback);
 void GetWeaponByHorse(int horseId, const ParameterTable& param, const CallbackFor<WeaponResponse>& callback);
 void UseWeapon(int itemId, int horseId, const RequestCallback& callback);
@@ -112,12 +112,12 @@ void GetOwningNonNftItems(const ParameterTable& param, const CallbackFor<BoostRe
 
 // Currencies
 
-void Exchange(double amount, const RequestCallback& callback);
-void ExchangeTalinToSeko(double amount, const CallbackFor<TransactionRespone>& callback);
-void ExchangeOrvaToSeko(double amount, const CallbackFor<TransactionRespone>& callback);
-void ExchangeSekoToOrva(double amount, const CallbackFor<TransactionRespone>& callback);
-void WithdrawZOMI(double amount, const RequestCallback& callback);
-void WithdrawDORRA(double amount, const RequestCallback& callback);
+void Exchange(double amount, const DeedCallback& callback);
+void ExchangeTalinToSeko(double amount, const DeedCallback& callback);
+void ExchangeOrvaToSeko(double amount, const DeedCallback& callback);
+void ExchangeSekoToOrva(double amount, const DeedCallback& callback);
+void WithdrawZOMI(double amount, const DeedCallback& callback);
+void WithdrawDORRA(double amount, const DeedCallback& callback);
 
 // Lending
 
@@ -131,7 +131,7 @@ void OnGetProfitActive(const ParameterTable& param, const CallbackFor<LendingPro
 /// Without an address anybody may rent the horse.
 void SendToMarket(int horseId, const QString& lendingType, const QList<PriceConfig>& priceConfigs,
                   const QString& targetUserAddress, const RequestCallback& callback);
-void RentHorse(int horseID, const ParameterTable& param, const RequestCallback& callback);
+void RentHorse(int horseID, const ParameterTable& param, const DeedCallback& callback);
 void CancelLending(int horseId, const ParameterTable& param, const RequestCallback& callback);
 void LeaseHorse(const ParameterTable& param, const CallbackFor<LendingTransactionResponse>& callback);
 void WithDrawHorse(const ParameterTable& param, const CallbackFor<LendingTransactionResponse>& callback);

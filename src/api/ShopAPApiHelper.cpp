@@ -12,19 +12,19 @@ void GetItemShopsMasterData(const CallbackFor<ItemShopsMasterDataResponse>& call
     ServerRequest(METHODE::GET, API::ApiGetItemShopsMasterData).Send(callback);
 }
 
-void BuyItemBooster(const ParameterTable& param, const RequestCallback& callback) {
+void BuyItemBooster(const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiBuyItemBooster).Body(param).Send(callback);
 }
 
-void BuyItemNFT(const ParameterTable& param, const CallbackFor<TransactionRespone>& callback) {
+void BuyItemNFT(const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiBuyItemNFT).Body(param).Send(callback);
 }
 
-void SellItemNFT(const ParameterTable& param, const CallbackFor<TransactionRespone>& callback) {
+void SellItemNFT(const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiSellItemNFT).Body(param).Send(callback);
 }
 
-void CancelItemNFT(const ParameterTable& param, const CallbackFor<TransactionRespone>& callback) {
+void CancelItemNFT(const ParameterTable& param, const DeedCallback& callback) {
     ServerRequest(METHODE::POST, API::ApiCancelItemNFT).Body(param).Send(callback);
 }
 

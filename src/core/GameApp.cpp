@@ -94,18 +94,32 @@ void GameApp::LoadUserResource(bool needToCheckBalanceChanged, const Callback<>&
 }
 
 void GameApp::UpdateResources(const QList<ResourcesData>& items) {
-    if (_needToCheckBalanceChanged) {
-        for (const ResourcesData& old : ResouceDatas) {
-            const auto now = Find(items, &ResourcesData::item_type, old.item_type);
-            if (now != items.end() && now->amount != old.amount)
-                ShowToast("Your balance has changed.\nPlease check all your transactions.");
-        }
+    const auto hasChanged = [&](const ResourcesData& old) {
+        const auto now = Find(items, &ResourcesData::item_type, old.item_type);
+        return now != items.end() && now->amount != old.amount;
+    };
+    if (_needToCheckBalanceChanged && std::ranges::any_of(ResouceDatas, hasChanged)) {
+        m_balanceNews.Stop();
+        m_balanceNews = StartRoutine(TellThatBalanceChanged());
     }
     ResouceDatas = items;
     Signals::Get<ReloadTopBar>().Dispatch();
     Signals::Get<UpdateInGameTokenUISignal>().Dispatch();
     Log::Line("Resources Updated");
     LoadDataComplete = true;
+}
+
+/// Who has just read that a payment failed would take a toast for nothing, and pay again.
+Routine GameApp::TellThatBalanceChanged() {
+    const QString news = "Your balance has changed.\nPlease check all your transactions.";
+    const auto isInRace = [] { return World::Current().scenes.Active().Name() == "Game"; };
+    if (hasDoubts() && !isInRace()) {
+        // The message of the failure waits for the overlay to go, and may be the slower one.
+        co_await Wait::Until(
+            [] { return !FadeAnimation::Instance() || FadeAnimation::Instance()->IsIdle(); });
+        if (!isInRace()) co_return ShowOutcome(news);
+    }
+    ShowToast(news);
 }
 
 void GameApp::GetUserToken(const Callback<>& known) {
@@ -120,17 +134,12 @@ void GameApp::GetUserToken(const Callback<>& known) {
 }
 
 void GameApp::ReadBalances(bool needToCheckBalanceChanged, const Callback<>& known) {
-    const auto open = std::make_shared<int>(2);
-    const Callback<> count(this, [open, known] {
-        if (--*open == 0) known();
-    });
-    LoadUserResource(needToCheckBalanceChanged, count);
-    GetUserToken(count);
+    LoadUserResource(needToCheckBalanceChanged, known);
+    GetUserToken();
 }
 
 void GameApp::TryBalancesNow(const Callback<bool>& tried) {
-    for (LastingReading* reading : {&m_resources, &m_tokens})
-        if (!reading->IsKnown()) reading->TryNow(tried);
+    if (!m_resources.IsKnown()) m_resources.TryNow(tried);
 }
 
 void GameApp::CatchUpWithTransactions() {
@@ -140,6 +149,7 @@ void GameApp::CatchUpWithTransactions() {
 void GameApp::DropBalances() {
     m_resources.Drop();
     m_tokens.Drop();
+    m_balanceNews.Stop();
     HasUndecidedTransaction = false;
 }
 
@@ -174,8 +184,8 @@ void GameApp::CheckNonceGuildVaultDonation(const Callback<>& succeeded, const No
 }
 
 void GameApp::CheckNonceAt(NoncePolling::Endpoint endpoint, const Callback<>& succeeded,
-                           const NoncePolling::Ended& ended) {
-    m_noncePolling.Start(std::move(endpoint), succeeded, ended);
+                           const NoncePolling::Ended& ended, const Callback<>& released) {
+    m_noncePolling.Start(std::move(endpoint), succeeded, ended, released);
 }
 
 void GameApp::AbandonTransaction() {

@@ -60,9 +60,11 @@ public:
     /// Both ask until the balances are there. `known` as in LastingReading.
     void LoadUserResource(bool needToCheckBalanceChanged, const Callback<>& known = {});
     void GetUserToken(const Callback<>& known = {});
-    /// Both at once, for something that may have changed them. `known` runs when the server has told both.
+    /// Both at once, for something that may have changed them. `known` doesn't wait for the wallet's.
     void ReadBalances(bool needToCheckBalanceChanged, const Callback<>& known = {});
     void TryBalancesNow(const Callback<bool>& tried);  ///< as in LastingReading
+    /// Set by who knows: whether the answer to something paid was lost, so that a change may come of that.
+    std::function<bool()> hasDoubts = [] { return false; };
     /// For a screen that opens and shows them: a transaction whose end isn't known may have changed them
     /// since.
     void CatchUpWithTransactions();
@@ -98,7 +100,7 @@ public:
     void CheckNonceInGuild(const Callback<>& succeeded, const NoncePolling::Ended& ended = {});
     void CheckNonceGuildVaultDonation(const Callback<>& succeeded, const NoncePolling::Ended& ended = {});
     void CheckNonceAt(NoncePolling::Endpoint endpoint, const Callback<>& succeeded,
-                      const NoncePolling::Ended& ended = {});
+                      const NoncePolling::Ended& ended = {}, const Callback<>& released = {});
     void AbandonTransaction();  ///< nobody waits for it any more
 
     // What the next screen opens.
@@ -135,12 +137,14 @@ public:
 
 private:
     void UpdateResources(const QList<ResourcesData>& items);
+    Routine TellThatBalanceChanged();
     void DropBalances();
 
     SceneFlow m_sceneFlow{*this};
     NoncePolling m_noncePolling{*this};
     LastingReading m_resources{*this};
     LastingReading m_tokens{*this};
+    RoutineHandle m_balanceNews;
     bool _needToCheckBalanceChanged = true;
     double _timePause = 0;
     double _timeToShowNoticeLogin = 0;  ///< game time of the last notice

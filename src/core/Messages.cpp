@@ -46,6 +46,22 @@ void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) 
     OpenMessage<TroubleProperties>(title, message, std::move(onOK), false);
 }
 
+void ShowOutcome(const QString& message) {
+    const UIFrameManager* windows = UIFrameManager::Instance();
+    if (!windows || HasSessionNotice()) return;
+    Callback<> onOK;
+    for (const QString& id : QStringList{ScreenIds::MessegerPopup, ScreenIds::MessegerPopup2}) {
+        auto* failure = dynamic_cast<MessegerPopupUI*>(windows->FindWindow(id));
+        if (!failure || !failure->IsOpen() || failure->Properties().ShowOption) continue;
+        // What follows a refusal still does. What the request service offers, such as to sign in again, is
+        // settled.
+        const bool isSettled = dynamic_cast<TroubleProperties*>(&failure->Properties());
+        if (!isSettled) onOK = failure->Properties().OnClickOK;
+        failure->UI_Close();
+    }
+    ShowTrouble("Information", message, onOK);
+}
+
 void ShowSignInNotice(const QString& message, bool canCancel, Callback<> onOK) {
     auto notice = std::make_shared<SignInNoticeProperties>();
     notice->Title = "Oops!";
@@ -118,6 +134,11 @@ void ShowToast(const QString& content) {
     auto properties = std::make_shared<MiniPopupProperties>();
     properties->Content = content;
     windows->OpenWindow(ScreenIds::MiniPopup, properties, true);
+}
+
+void ShowOpenTransaction() {
+    ShowToast(
+        "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease check back in a few minutes.");
 }
 
 Busy ShowBusyPopup() {

@@ -17,6 +17,10 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK =
 /// takes the place only of an earlier message of its kind.
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK = {});
 
+/// Tells what has come of something of which the player reads, or has read, that it failed. It takes the
+/// place of that message.
+void ShowOutcome(const QString& message);
+
 /// Tells that the server takes this sign-in no longer.
 void ShowSignInNotice(const QString& message, bool canCancel, Callback<> onOK);
 
@@ -41,6 +45,9 @@ void ShowMaintenanceNotice();
 
 /// Shows one line for a few seconds, and leaves the popups as they are.
 void ShowToast(const QString& content);
+
+/// Tells of a transaction that didn't succeed, as far as the game knows.
+void ShowOpenTransaction();
 
 /// Keeps the busy popup open. It closes itself, and nothing else, when the last copy of the last one has
 /// gone:

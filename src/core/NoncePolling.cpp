@@ -16,17 +16,20 @@ namespace {
 
 constexpr int MostChecks = 12;
 constexpr double SecondsBetweenChecks = 3;
+constexpr int BrokenDown = 500;
 
 bool IsLost(int status) {
-    return status == 0 || (status > 404 && status != 500);
+    return status == 0 || status > 404;
 }
 
 }  // namespace
 
 NoncePolling::NoncePolling(GameApp& app) : m_app(app), m_retry(app) {}
 
-void NoncePolling::Start(Endpoint endpoint, const Callback<>& succeeded, const Ended& ended) {
-    const Polling next{std::move(endpoint), m_app.CurrentChainNonce, succeeded, ended, ShowBusyPopup()};
+void NoncePolling::Start(Endpoint endpoint, const Callback<>& succeeded, const Ended& ended,
+                         const Callback<>& released) {
+    const Polling next{std::move(endpoint), m_app.CurrentChainNonce, succeeded, ended, released,
+                       ShowBusyPopup()};
     while (m_polling) Stop();
     m_polling = std::make_shared<Polling>(next);
     if (succeeded)
@@ -41,8 +44,10 @@ void NoncePolling::Check() {
     const std::weak_ptr<Polling> polling = m_polling;
     const auto take = [=, this](int code, const QByteArray& body) {
         if (polling.expired()) return;
+        if (code != 200)
+            Log::Line(QString("OnChainCheckNonce error code %1 - %2").arg(code).arg(QString::fromUtf8(body)));
         if (IsLost(code) && m_polling->checks < MostChecks)
-            OnLostCheck();
+            OnLostCheck(code);
         else
             OnCheckNonce(code, body);
     };
@@ -55,10 +60,13 @@ void NoncePolling::Check() {
     m_polling->endpoint({{"nonce", m_polling->nonce}}, callback);
 }
 
-void NoncePolling::OnLostCheck() {
-    m_polling->busy.reset();
-    m_polling->isRepeated = true;
+void NoncePolling::OnLostCheck(int code) {
     m_retry.Again([this] { Check(); });
+    if (std::exchange(m_polling->isRepeated, true)) return;
+    m_polling->busy.reset();
+    if (code == BrokenDown) TellThatItFailed();
+    Signals::Get<OnSetInteractable>().Dispatch(true);
+    m_polling->released();
 }
 
 void NoncePolling::End(Outcome outcome) {
@@ -83,10 +91,7 @@ void NoncePolling::GiveUp(Outcome outcome) {
 void NoncePolling::OnCheckNonce(int code, const QByteArray& body) {
     m_app.HasTransactionInprogress = false;
     const QStringList wallet = std::exchange(m_app.MetamaskTransactionResponse, {});
-    if (code != 200) {
-        Log::Line(QString("OnChainCheckNonce error code %1 - %2").arg(code).arg(QString::fromUtf8(body)));
-        return EndUnsuccessfully();
-    }
+    if (code != 200) return EndUnsuccessfully();
     if (WalletAnswer::IsFailure(wallet)) {
         if (!IsAnotherWallet(wallet.value(1))) return EndUnsuccessfully(Outcome::Refused);
         GiveUp(Outcome::Refused);
@@ -103,12 +108,13 @@ void NoncePolling::OnCheckNonce(int code, const QByteArray& body) {
 }
 
 void NoncePolling::EndUnsuccessfully(Outcome outcome) {
-    if (FadeAnimation* overlay = FadeAnimation::Instance())
-        overlay->FadeOutThen([] {
-            ShowToast(
-                "Your transaction was unsuccessful.\n\nIt is likely that your transaction is being processed.\nPlease check back in a few minutes.");
-        });
+    TellThatItFailed();
     GiveUp(outcome);
+}
+
+void NoncePolling::TellThatItFailed() {
+    FadeAnimation* overlay = FadeAnimation::Instance();
+    if (!std::exchange(m_polling->hasFailed, true) && overlay) overlay->FadeOutThen(ShowOpenTransaction);
 }
 
 bool NoncePolling::IsAnotherWallet(const QString& address) const {

@@ -21,8 +21,8 @@ class RequestCallback;
 /// Asks the server, every 3 seconds and 12 times at most, whether a transaction that the player approved in
 /// the wallet has come to its end, and shows the busy popup meanwhile. There is one polling at a time: a new
 /// one ends the old. When the window that asked has gone, the busy popup goes too and the rest is done out of
-/// sight. A check whose answer is lost is made again, unnoticed, once the server can be reached; until then
-/// the player can go on.
+/// sight. A check whose answer is lost, or over which the server breaks down, is made again, unnoticed;
+/// meanwhile the player can go on.
 class NoncePolling {
 public:
     /// The endpoint of the feature that the transaction belongs to.
@@ -37,8 +37,10 @@ public:
 
     explicit NoncePolling(GameApp& app);
 
-    /// `succeeded` runs when the transaction did. Otherwise the player is told.
-    void Start(Endpoint endpoint, const Callback<>& succeeded, const Ended& ended);
+    /// `succeeded` runs when the transaction did. Otherwise the player is told. `released` runs where they
+    /// can go on before the end is known.
+    void Start(Endpoint endpoint, const Callback<>& succeeded, const Ended& ended,
+               const Callback<>& released);
     void Stop() { End(Outcome::Undecided); }
 
 private:
@@ -47,14 +49,17 @@ private:
         QString nonce;
         Callback<> succeeded;
         Ended ended;
+        Callback<> released;
         Busy busy;
         int checks = 0;
         bool isRepeated = false;  ///< an answer was lost, and the player has heard of it
+        bool hasFailed = false;   ///< as far as the player has been told
     };
 
     void Check();
     void OnCheckNonce(int code, const QByteArray& body);
-    void OnLostCheck();
+    void OnLostCheck(int code);
+    void TellThatItFailed();
     void End(Outcome outcome);
     void EndUnsuccessfully(Outcome outcome = Outcome::Undecided);
     void GiveUp(Outcome outcome);

@@ -13,7 +13,7 @@ constexpr int BrokenDown = 500;  // nobody knows whether the server has done it
 void Settle(const Deed& deed, int code, const Callback<>& known) {
     OpenDeeds& deeds = OpenDeeds::Instance();
     const bool isInDoubt = code == 0 || code == BrokenDown;
-    if (isInDoubt && !deed.changesNothing) return deeds.Doubt(deed, known);
+    if (isInDoubt && !deed.changesNothing) return deeds.Lose(deed, known);
     deeds.End(deed.key);
     if (code != 200 && !deed.changesNothing) deeds.Refuse(deed);
 }
@@ -30,7 +30,7 @@ bool Action::IsRunning() const {
 }
 
 /// An action does one thing at a time.
-bool Action::MayBegin(const Deed& deed) const {
+bool Action::MayBegin(const DeedName& deed) const {
     OpenDeeds& deeds = OpenDeeds::Instance();
     return deeds.MayBegin(deed.key) && (!IsRunning() || deeds.MayBegin(m_deed));
 }
@@ -66,7 +66,10 @@ void Action::Send(const Steps& steps) {
     });
     if (steps.wallet) callback.Finally([](bool) { FreeWindows(); });
     if (steps.waiting == BusyPopup) callback.Holding(ShowBusyPopup());
-    steps.send(callback);
+    if (steps.deed.changesNothing)
+        steps.ask(callback);
+    else
+        steps.send(DeedCallback(callback));
 }
 
 void Action::OnLostAnswer(const Steps& steps, bool isTold) {
@@ -103,8 +106,12 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
         unlock();
         if (outcome == NoncePolling::Outcome::Refused) fail();
     };
-    if (!WalletTrip::Begin(body, *steps.wallet, {.succeeded = {m_owner, succeed}, .ended = {&deeds, end}}))
-        return false;
+    const auto release = [=, &deeds, key = steps.deed.key] {
+        deeds.Release(key);
+        unlock();
+    };
+    const WalletTrip::Listeners listeners{{m_owner, succeed}, {&deeds, end}, {&deeds, release}};
+    if (!WalletTrip::Begin(body, *steps.wallet, listeners)) return false;
     deeds.Begin(steps.deed.key);
     Lock(steps, true);  // a trip that this one has ended has unlocked the windows
     return true;

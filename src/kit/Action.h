@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "api/RequestCallback.h"
+#include "api/DeedCallback.h"
 #include "engine/controls/Selectable.h"
 #include "kit/Questions.h"
 #include "kit/WalletTrip.h"
@@ -15,7 +15,7 @@ namespace Trovenna {
 ///
 /// Where the answer is lost, or the server breaks down over it, the server may have done it all the same, and
 /// would do it twice. So the deed stays open, whatever screen is in sight, until the server has told what is
-/// true. Who presses again meanwhile has it asked at once, and nothing else.
+/// true: see Doubt.
 ///
 ///     Action m_leave{this};
 ///     m_leave.Run({.deed = {"leave guild", id, Truths::OfPlayer()},
@@ -23,6 +23,15 @@ namespace Trovenna {
 ///                  .send = [id](const auto& answer) { GuildApiHelper::Leave(id, answer); },
 ///                  .toast = "You have left the guild",
 ///                  .done = [this](const QByteArray&) { ReturnHome(); }});
+///
+/// | how it ends                                        | what runs                            |
+/// |----------------------------------------------------|--------------------------------------|
+/// | with 200; for the wallet, when the chain has it    | `done`, and the toast                |
+/// | with 200, but the wallet or the chain refuses      | `failed`                             |
+/// | with 200, but nobody knows what the chain does     | nothing                              |
+/// | with 500                                           | `failed`, `refused`, later `known`   |
+/// | with any other status                              | `failed`, `refused`                  |
+/// | without an answer                                  | `failed`, later `known`              |
 class Action {
 public:
     /// What the player sees while the request is on its way.
@@ -33,15 +42,15 @@ public:
     struct Steps {
         Deed deed;
         std::optional<Question> question;
-        std::function<void(const RequestCallback&)> send;
+        std::function<void(const DeedCallback&)> send;
+        std::function<void(const RequestCallback&)> ask;  ///< in place of `send`, for a Deed::Asking
         Waiting waiting = BusyPopup;
         std::optional<WalletStep> wallet;  ///< the answer is a transaction; `done` waits for its success
         QString toast;
         std::function<void(const QByteArray& answer)> done;
         std::function<void(const QByteArray& answer)> refused;  ///< in place of showing the server's message
-        /// Besides, whenever the request doesn't succeed, no wallet opens, or the transaction is refused.
         std::function<void()> failed;
-        std::function<void()> known;  ///< after a lost answer, once the deed's truth has been told
+        std::function<void()> known;  ///< once the deed's truth has been told, and again after it has changed
     };
 
     /// The controls are locked while the action runs.
@@ -52,7 +61,7 @@ public:
     void Run(const Steps& steps);
     /// Whether nothing stands in its way. Otherwise the player is told, or the truth is asked for. Run sees
     /// to it by itself; this is for a question that comes before.
-    bool MayBegin(const Deed& deed) const;
+    bool MayBegin(const DeedName& deed) const;
     bool IsRunning() const;
     int Status() const { return m_status; }  ///< of the latest answer
 

@@ -49,7 +49,8 @@ void WalletTrip::Leave(const QString& action, const QString& data) {
     // The transaction stays pending, for a wallet that is only slow. But what locks the player out by then
     // belongs to another trip.
     const auto release = [this] {
-        std::exchange(m_pending->listeners.ended, {})(NoncePolling::Outcome::Refused);
+        Listeners& listeners = m_pending->listeners;
+        std::exchange(listeners, {.succeeded = listeners.succeeded}).ended(NoncePolling::Outcome::Refused);
     };
     m_next = After(LongestWaitForWallet, release, TimeKind::Real);
     m_wallet = StartRoutine(AwaitWallet(action, data));
@@ -82,7 +83,7 @@ void WalletTrip::Check() {
         listeners.succeeded();
         ShowToast("Transaction successful.");
     };
-    GameApp::Instance()->CheckNonceAt(pending->check, {this, succeed}, listeners.ended);
+    GameApp::Instance()->CheckNonceAt(pending->check, {this, succeed}, listeners.ended, listeners.released);
 }
 
 void WalletTrip::Forget() {

@@ -24,6 +24,7 @@ public:
         /// Once, however, and before `succeeded`. No wallet that comes to the front counts as a refusal,
         /// though a slow one may still succeed.
         NoncePolling::Ended ended;
+        Callback<> released;  ///< as in NoncePolling
     };
 
     /// False, and no wallet opens, when the answer holds no transaction.

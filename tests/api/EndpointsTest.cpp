@@ -16,13 +16,15 @@
 #include "api/records/RaceCreationRecords.h"
 #include "api/records/RewardPackageRecords.h"
 #include "core/GameApp.h"
+#include "kit/Action.h"
+#include "kit/deeds/Truths.h"
 #include "support/TestGame.h"
 
 using namespace Trovenna;
 
 namespace {
 
-using Done = const RequestCallback&;
+using Done = const DeedCallback&;
 
 struct Call {
     void (*ask)(Done done);
@@ -495,6 +497,12 @@ protected:
         network.InitSignInfo({.access_token = "token"});
     }
 
+    /// As one of the player's deeds, for those that cost something.
+    void Ask(const Call& call) {
+        deeds.emplace_back(&app).Run({.deed = {call.line, int(deeds.size()), Truths::OfBalances()},
+                                      .send = call.ask,
+                                      .waiting = Action::Nothing});
+    }
     void ExpectSent(const Call& call) {
         const auto sent = game.http->Last();
         ASSERT_TRUE(sent) << call.line;
@@ -506,6 +514,8 @@ protected:
 
     TestGame game;
     NetworkManager& network = game.Add<NetworkManager>();
+    GameApp& app = game.Add<GameApp>();
+    std::list<Action> deeds;
 };
 
 }  // namespace
@@ -513,7 +523,7 @@ protected:
 TEST_F(Endpoints, AreAskedForTheSignedInPlayer) {
     for (const Call& call : kCalls) {
         game.http->sent.clear();
-        call.ask({});
+        Ask(call);
         ExpectSent(call);
         const auto sent = game.http->Last();
         EXPECT_EQ(sent->Header("Authorization"), "Bearer token") << call.line;
@@ -526,7 +536,7 @@ TEST_F(Endpoints, AreAskedForTheSignedInPlayer) {
 TEST_F(Endpoints, BeforeTheSignInCarryNoToken) {
     for (const Call& call : kCallsBeforeSignIn) {
         game.http->sent.clear();
-        call.ask({});
+        Ask(call);
         ExpectSent(call);
         EXPECT_EQ(game.http->Last()->Header("Authorization"), "") << call.line;
         EXPECT_EQ(game.http->Last()->Header("X-CLIENT-NAME"), "") << call.line;
@@ -549,7 +559,6 @@ TEST_F(Endpoints, BroadcastsHaveAKeyOfTheirOwn) {
 }
 
 TEST_F(Endpoints, OfPicturesGetAForm) {
-    game.Add<GameApp>();
     MainMenuApiHelper::UpdateAva("ID5_12_31_2024", QImage(2, 2, QImage::Format_RGB32), "Ana", {});
     ExpectSent({nullptr, "POST /user/update-information"});
     EXPECT_FALSE(game.http->Last()->form.empty());

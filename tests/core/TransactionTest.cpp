@@ -71,7 +71,7 @@ TEST_F(TransactionTest, AfterTwelveChecksThePlayerIsToldAndTheWindowUnlocked) {
 }
 
 TEST_F(TransactionTest, RefusedAndExpiredChecksEndAtOnce) {
-    Refuse(Endpoint, 500, "broken");
+    Refuse(Endpoint, 400, "broken");
     shop->WaitForTransaction();
     Run(1);
     EXPECT_EQ(Message(), Unsuccessful);
@@ -101,6 +101,21 @@ TEST_F(TransactionTest, OnceThereIsAConnectionAgainTheCheckGoesOnToItsEnd) {
     Run(35);
     EXPECT_EQ(shop->successes, 1);
     EXPECT_EQ(shop->ends, QList{true});
+}
+
+TEST_F(TransactionTest, ABreakdownOverACheckFreesTheWindowAndTheCheckGoesOn) {
+    Refuse(Endpoint, 500);
+    shop->WaitForTransaction();
+    Run(1);
+    EXPECT_EQ(Message(), Unsuccessful);
+    EXPECT_FALSE(shop->locked);
+    EXPECT_TRUE(shop->ends.isEmpty());
+
+    Status("EXPIRED");
+    UIFrameManager::Instance()->CloseWindow(ScreenIds::MiniPopup);
+    Run(4);
+    EXPECT_EQ(shop->ends, QList{false});
+    EXPECT_EQ(Popup(), "") << "the player has been told";
 }
 
 TEST_F(TransactionTest, OneThatTookTooLongShowsInTheBalancesOnTheHomePanel) {

@@ -88,7 +88,7 @@ TEST_F(ExchangeTest, AnAnswerLostAfterTheBookingShowsInTheBalance) {
     game->http->Find("/swap-etoken")->Fail();
     Run(1);
     EXPECT_EQ(App().GetResourcesAmount("TALIN_NEW"), 70);
-    EXPECT_TRUE(Toast().startsWith("Your balance has changed."));
+    EXPECT_TRUE(Message().startsWith("Information: Your balance has changed."));
 }
 
 TEST_F(ExchangeTest, ADepositLocksItsButtonUntilTheChainHasIt) {

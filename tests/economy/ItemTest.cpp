@@ -151,7 +151,8 @@ TEST_F(ItemTest, EnergyThatMayHaveBeenPaidForIsNotOfferedAgainBeforeTheTruthIsKn
     Tap("m_btnOk");
     OpenEnergy();
     Tap("btnRecover1h");
-    EXPECT_EQ(Popup(), "LoadingPopup") << "a question would outlast the doubt";
+    EXPECT_TRUE(Message().contains("may still be on its way")) << "a question would outlast the doubt";
+    Tap("m_btnOk");
 
     int ended = 0;
     Signals::Get<OnBoostersInDoubt>().AddListener(&game->owner, [&](int horseId) { ended = horseId; });

@@ -195,7 +195,8 @@ TEST_F(ShopTest, WhatMayHaveBeenBoughtIsNotOfferedAgainBeforeTheTruthIsKnown) {
     Tap("m_btnOk");
     ShopController::Instance()->BuyItem(301, "Oat Mash", "ORVA_NEW", 3.45, 3, true);
     Run(1);
-    EXPECT_EQ(Popup(), "LoadingPopup") << "a question would outlast the doubt";
+    EXPECT_TRUE(Message().contains("may still be on its way")) << "a question would outlast the doubt";
+    Tap("m_btnOk");
 
     auto other = std::make_shared<ShopBuyItemProperties>();
     other->itemRecord = BoosterOffer(2, 1, "ORVA_NEW");

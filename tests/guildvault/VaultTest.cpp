@@ -128,7 +128,7 @@ TEST_F(VaultTest, AGiftThatMayHaveBeenMadeIsNotOfferedAgainBeforeTheTruthIsKnown
     Run(1);
     Dismiss();
     Tap(Donation()._btnDonate);
-    EXPECT_EQ(Popup(), "LoadingPopup") << "a question would outlast the doubt";
+    EXPECT_TRUE(Message().contains("may still be on its way")) << "a question would outlast the doubt";
 }
 
 TEST_F(VaultTest, TwentyKindsOfBoostersGoAtMostEachWithAnAmountThatThePlayerHas) {

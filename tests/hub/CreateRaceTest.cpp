@@ -167,7 +167,7 @@ TEST_F(CreateRaceTest, NamesThePriceSendsOnceAndKeepsARefusedForm) {
 }
 
 TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
-    const auto cup = [](int secondsAfter) {  // when it opens, from the press on
+    const auto cup = [](int secondsAfter) {
         const qint64 opening = GameServerTime::Instance()->Milliseconds() + secondsAfter * 1000;
         return R"({"data":{"records":[{"name":"Cup ","author":{"id":7},"public_at":)" +
                QByteArray::number(opening) + "}]}}";
@@ -175,18 +175,25 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
     const QByteArray none = R"({"data":{}})";
     const struct {
         const char* nowTyped;
-        QList<QByteArray> lists;  ///< of open races, and of those that take no more horses
-        QString popup;            ///< "MiniPopup" and "MessegerPopup" say that the race stands
-    } cases[] = {{"Cup", {cup(3600)}, "MiniPopup"},     {"Cup", {none, cup(3600)}, "MiniPopup"},
-                 {"Cup", {cup(-30)}, "MiniPopup"},  // an opening is picked by the minute
-                 {"Cup", {cup(-90), none}, ""},         {"Bowl", {none, none}, ""},
-                 {"Bowl", {cup(3600)}, "MessegerPopup"}};
-    for (const auto& [nowTyped, lists, popup] : cases) {
+        /// When the cup in the list opens, in seconds from the press on, or 0 where there is none: in the
+        /// list of open races, and in that of those that take no more horses.
+        QList<int> openings;
+        QString popup;  ///< "MiniPopup" and "MessegerPopup" say that the race stands
+    } cases[] = {{"Cup", {3600}, "MiniPopup"},
+                 {"Cup", {0, 3600}, "MiniPopup"},
+                 {"Cup", {-30}, "MiniPopup"},  // an opening is picked by the minute
+                 {"Cup", {-90, 0}, ""},
+                 {"Bowl", {0, 0}, ""},
+                 {"Bowl", {3600}, "MessegerPopup"}};
+    for (const auto& [nowTyped, openings, popup] : cases) {
+        Run(50);  // nothing is read for the case before any more
         On<CreateYourRacePanel>("form").Show();
         Refuse("/races/list", 502);
         Field("RaceName").Type("Cup");
         Press("form._btnCreateRace");
         Press("m_btnOk");
+        QList<QByteArray> lists;
+        for (const int opening : openings) lists << (opening ? cup(opening) : none);
         game->http->Find("/race/create")->Fail();
         Run(2);
         while (!Popup().isEmpty()) Press("m_btnOk");
@@ -194,6 +201,7 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
 
         Field("RaceName").Type(nowTyped);
         game->http->Never("/races/list");
+        Run(10);  // the server can no longer be at it
         Press("form._btnCreateRace");
         for (const QByteArray& races : lists) {
             game->http->Find("/races/list")->Answer(200, races);
@@ -202,6 +210,7 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
         EXPECT_EQ(Popup(), popup);
         EXPECT_EQ(On<Control>("form").IsHidden(), popup == "MiniPopup");
         EXPECT_EQ(game->http->Count("/race/create"), created);
+        Answer("/races/list", none);
         if (popup == "MiniPopup") continue;
         if (!popup.isEmpty()) Press("m_btnOk");
         EXPECT_EQ(Field("RaceName").GetText(), nowTyped) << "the form stays as it is";

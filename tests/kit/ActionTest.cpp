@@ -15,17 +15,24 @@ const QString Deposit = "/exchange/deposit-seko";
 const QString Check = "/check-nonce";
 const QString Balances = "/user/user-items";
 const QString Race = "/races/1";  ///< what paying changes
-const QByteArray Booked = R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":1}]}})";
+QByteArray Balance(int amount) {
+    const QByteArray coins = QByteArray(R"(","amount":)") + QByteArray::number(amount) + '}';
+    return R"({"data":{"items":[{"item_type":"ORVA_NEW)" + coins + R"(,{"item_type":"TALIN_NEW)" + coins +
+           "]}}";
+}
+const QByteArray Booked = Balance(1);
 const QByteArray Transaction = R"({"code":200,"data":{"nonce":"n-1","amount":5}})";
 
 struct ActingScreen : Component {
     Button btnPay{this, "btnPay"};
     Action pay{this, {&btnPay}};
     Reading race{this};
+    bool costsEachTime = false;
     int done = 0, failures = 0, known = 0;
 
     void Pay(std::optional<WalletStep> wallet = {}, int object = 1) {
-        pay.Run({.deed = {"pay", object, Truths::OfRace(1)},
+        const Deed deed("pay", object, Truths::OfRace(1));
+        pay.Run({.deed = costsEachTime ? deed.CostingEachTime() : deed,
                  .question = YesOrNo("Pay", "Sure?"),
                  .send = [](const auto& answer) { MainMenuApiHelper::ExchangeSekoToOrva(5, answer); },
                  .wallet = wallet,
@@ -124,7 +131,15 @@ struct DoubtTest : ActionTest {
         if (!Popup().isEmpty()) Press(isAsked ? "m_btnCancel" : "m_btnOk");
         return isAsked;
     }
+    /// Whether they get to it at once.
+    bool CanPayNow() {
+        screen->Pay();
+        Run(0.5);
+        return Message() == "Pay: Sure?";
+    }
     const QString Disconnected = "Information: Disconnect, please try again.";
+    const QString BalanceChanged =
+        "Information: Your balance has changed.\nPlease check all your transactions.";
 };
 
 TEST_F(DoubtTest, WhatMayHaveBeenPaidIsNotPaidAgainBeforeTheServerHasToldTheTruth) {
@@ -213,11 +228,111 @@ TEST_F(DoubtTest, AnOpenQuestionHoldsNothingUp) {
     game->http->offline = false;
     Refuse(Balances, 502);
     Run(3);
-    ShowMessage("News", "Read them?");
+    Ask({"News", "Read them?"}, {});
     Answer(Balances, Booked);
     Run(31);
     EXPECT_EQ(screen->known, 1);
+    EXPECT_EQ(Message(), BalanceChanged);
+    Press("m_btnOk");
     EXPECT_EQ(Message(), "News: Read them?");
+}
+
+/// The server may still be at it, and a gateway that has given up knows nothing of that.
+TEST_F(DoubtTest, WhatCostsEachTimeWaitsUntilTheServerCanNoLongerBeAtIt) {
+    screen->costsEachTime = true;
+    for (const auto& [ran, wait] : {std::pair(0, 10), {17, 18}, {80, 30}}) {
+        const int paid = game->http->Count(Deposit);
+        Confirm();
+        Run(ran);
+        game->http->Find(Deposit)->Fail();
+        Run(0.5);
+        Press("m_btnOk");
+        EXPECT_TRUE(screen->btnPay.IsInteractable());
+        EXPECT_FALSE(CanPayNow());
+        EXPECT_EQ(Message(), QString("Information: Your last request may still be on its way. "
+                                     "Please try again in %1 seconds.")
+                                 .arg(wait - 1));
+        Press("m_btnOk");
+
+        Answer(Balances, Balance(wait));  // a prize, or the payment: nobody knows
+        Run(4);
+        EXPECT_EQ(Message(), BalanceChanged);
+        Press("m_btnOk");
+        EXPECT_FALSE(CanPayNow()) << "a change frees nothing";
+        Press("m_btnOk");
+
+        Run(wait - 7);
+        EXPECT_TRUE(CanPayNow());
+        Press("m_btnCancel");
+        EXPECT_EQ(game->http->Count(Deposit), paid + 1);
+        Run(50);  // nothing is left of it
+    }
+}
+
+TEST_F(DoubtTest, WhatTheServerDoesLateIsShownWithoutAPressAndOnlyOnce) {
+    Confirm();
+    game->http->Find(Deposit)->Fail();
+    Run(1);
+    EXPECT_EQ(Message(), Disconnected) << "nothing has been booked yet";
+    EXPECT_EQ(screen->known, 1);
+    Run(38);
+    EXPECT_EQ(screen->known, 1) << "it is read again and again, and says the same";
+    Answer(Balances, Booked);
+    Run(4);
+    EXPECT_EQ(Message(), BalanceChanged) << "in place of the failure";
+    EXPECT_EQ(screen->known, 2);
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
+
+    Run(10);
+    const int readings = game->http->Count(Balances);
+    Run(60);
+    EXPECT_EQ(game->http->Count(Balances), readings) << "no server is at it for so long";
+}
+
+TEST_F(DoubtTest, NoMessageComesBetweenThePlayerAndARace) {
+    Confirm();
+    game->http->Find(Deposit)->Fail();
+    Run(1);
+    Press("m_btnOk");
+    App().ChangeScene("Game");
+    Run(5);
+    ASSERT_EQ(Scene(), "Game");
+    while (!Popup().isEmpty()) Press("m_btnOk");  // there is no such race
+    Answer(Balances, Booked);
+    Run(4);
+    EXPECT_EQ(Popup(), "MiniPopup");
+    EXPECT_TRUE(Toast().startsWith("Your balance has changed."));
+}
+
+TEST_F(DoubtTest, TheWalletsBalancesHoldNothingUp) {
+    Refuse("/user/user-tokens", 500);
+    Confirm();
+    game->http->Find(Deposit)->Fail();
+    Run(1);
+    Press("m_btnOk");
+    EXPECT_TRUE(CanPay());
+}
+
+/// Whatever the request failed with, and however many have.
+TEST_F(DoubtTest, AChangedBalanceTakesThePlaceOfTheMessageThatItFailed) {
+    for (const int status : {0, 500, 502}) {
+        for (const int object : {1, 2}) {
+            Refuse(Deposit, status, R"({"message":"Down"})");
+            if (status == 0) game->http->Never(Deposit);
+            Confirm({}, object);
+            if (status == 0) game->http->Find(Deposit)->Fail();
+            Run(0.3);
+            if (object == 1) Press("m_btnOk");
+        }
+        Answer(Balances, Balance(status));
+        Run(4);
+        EXPECT_EQ(Message(), BalanceChanged) << status;
+        Press("m_btnOk");
+        EXPECT_EQ(Popup(), "") << status;
+        Run(50);
+        EXPECT_EQ(Popup(), "") << status;
+    }
 }
 
 TEST_F(DoubtTest, ItOutlastsAStayInTheBackground) {
@@ -281,16 +396,15 @@ TEST_F(ActionTest, ABreakdownAWebPageAndAGatewaysExcuseMayHideAPaymentAndARefusa
     };
     for (const auto& [status, body, message, doubts] : cases) {
         const int known = screen->known, races = game->http->Count(Race);
-        Answer(Balances, R"({"data":{"items":[{"item_type":"ORVA_NEW","amount":)" +
-                             QByteArray::number(status) + "}]}}");
+        if (!doubts) Answer(Balances, Balance(status));
         Refuse(Deposit, status, body);
         Confirm();
         EXPECT_EQ(Message(), message);
         Press("m_btnOk");
-        Run(4);
         EXPECT_EQ(screen->known, known + doubts) << status;
-        EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), status) << "the new figures are shown";
         EXPECT_EQ(game->http->Count(Race), races + 1) << status;
+        if (!doubts) EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), status) << "the new figures are shown";
+        Run(50);
     }
     EXPECT_EQ(screen->done, 0);
 }

@@ -315,7 +315,7 @@ TEST_F(HorseProfileTest, AfterALostAnswerTheNextLevelIsOfferedAtItsOwnPrice) {
     ++horse.level.level;  // the server has raised it
     AnswerAbout(*game->http, horse);
     Answer("/fee-for-horse-level-up/2", WriteRecord(HorseFeeResponse{200, {true, 85}}));
-    Press("m_btnLevelUp");
+    Run(10);
     EXPECT_EQ(Popup(), "ExpPopup");
     EXPECT_EQ(Read("m_textLevel"), QString::number(horse.level.level));
     EXPECT_EQ(Read("m_txtEHtcCost"), "85");

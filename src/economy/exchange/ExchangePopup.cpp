@@ -7,6 +7,7 @@
 #include "core/Messages.h"
 #include "engine/Log.h"
 #include "engine/device/Services.h"
+#include "kit/deeds/Truths.h"
 #include "ui/FadeAnimation.h"
 
 namespace Trovenna {
@@ -31,7 +32,7 @@ constexpr Currency Talin{"TALIN", "TALIN_NEW"};
 struct Direction {
     Currency from;
     Currency to;
-    std::function<void(double amount, const RequestCallback&)> send;
+    std::function<void(double amount, const DeedCallback&)> send;
 
     bool IsClaim() const { return to.isInWallet; }
     bool IsDeposit() const { return from.isInWallet; }
@@ -133,7 +134,7 @@ void ExchangePopup::OnConfirm() {
     const QString question = QString("Do you want to %1 %2 %3 to %4 %5?")
                                  .arg(way.IsClaim() ? "claim" : "exchange", TextOf(InputAmount()),
                                       way.from.label, TextOf(OutputAmount()), way.to.label);
-    Action::Steps steps{.deed = {"exchange", int(Properties().BalanceType)},
+    Action::Steps steps{.deed = {"exchange", int(Properties().BalanceType), Truths::OfBalances()},
                         .question = Question{"Information", question},
                         .send = std::bind_front(way.send, InputAmount().ToDouble())};
     if (way.IsClaim()) {
@@ -143,6 +144,7 @@ void ExchangePopup::OnConfirm() {
         steps.wallet = WalletStep{"depositSeko", MainMenuApiHelper::CheckNone};
         steps.refused = OnDepositRefused;
     } else {
+        steps.deed = steps.deed.CostingEachTime();
         steps.done = OnExchange;
     }
     m_exchange.Run(steps);

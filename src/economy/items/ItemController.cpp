@@ -206,9 +206,11 @@ void ItemController::SendRecovery(int horseId, RecoverType type, bool isPaid, co
         if (isPaid) GameApp::Instance()->LoadUserResource(false);
         done();
     };
-    m_boosting.Run(BoosterSteps("energy", horseId,
-                                std::bind_front(MainMenuApiHelper::RecoverEnergy, horseId, body),
-                                "You have successfully recovered your horse's energy", {this, finish}));
+    Action::Steps steps =
+        BoosterSteps("energy", horseId, std::bind_front(MainMenuApiHelper::RecoverEnergy, horseId, body),
+                     "You have successfully recovered your horse's energy", {this, finish});
+    if (type != RecoverType::FULL) steps.deed = steps.deed.CostingEachTime();
+    m_boosting.Run(steps);
 }
 
 // Armour and skins

@@ -66,7 +66,7 @@ public:
     void OnStarted() override { GetMasterData(); }
 
 private:
-    using Request = std::function<void(const RequestCallback&)>;
+    using Request = std::function<void(const DeedCallback&)>;
 
     void OnSlotTapped(const DopingSlot& slot);
     void OfferPaidRecovery(int horseId, RecoverType type, const Callback<>& done);

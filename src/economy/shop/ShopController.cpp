@@ -10,6 +10,7 @@
 #include "engine/controls/RichText.h"
 #include "engine/data/NumberText.h"
 #include "kit/Texts.h"
+#include "kit/deeds/Truths.h"
 #include "ui/ScreenIds.h"
 #include "ui/UIFrameManager.h"
 
@@ -90,7 +91,7 @@ void ShopController::BuyItem(int itemId, const QString& name, const QString& cur
 
 void ShopController::BuyBooster(int listingId, int amount) {
     const ParameterTable order{{"amount", amount}, {"shop_id", listingId}};
-    m_deal.Run({.deed = {"buy boosters", listingId},
+    m_deal.Run({.deed = Deed("buy boosters", listingId, Truths::OfBalances()).CostingEachTime(),
                 .send = std::bind_front(ShopAPApiHelper::BuyItemBooster, order),
                 .done =
                     [](const QByteArray&) {
@@ -136,7 +137,7 @@ void ShopController::CancelSellItem(int tokenId, const QString& name, const QStr
 Action::Steps ShopController::Transaction(Endpoint endpoint, const QString& walletAction, int tokenId,
                                           const QString& currency, const ParameterValue& price) {
     const ParameterTable terms{{"currency", currency}, {"price", price}, {"token_id", tokenId}};
-    return {.deed = {"deal", tokenId},
+    return {.deed = {"deal", tokenId, Truths::OfBalances()},
             .send = std::bind_front(endpoint, terms),
             .waiting = Action::Nothing,
             .wallet = WalletStep{walletAction, ShopAPApiHelper::CheckNonce},

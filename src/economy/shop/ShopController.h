@@ -44,7 +44,7 @@ public:
     void OnStarted() override { GetItemShopsMasterData(); }
 
 private:
-    using Endpoint = void (*)(const ParameterTable&, const CallbackFor<TransactionRespone>&);
+    using Endpoint = void (*)(const ParameterTable&, const DeedCallback&);
 
     void BuyBooster(int listingId, int amount);
     void BuyPiece(int tokenId, const QString& currency, double price);

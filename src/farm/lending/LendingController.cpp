@@ -207,7 +207,7 @@ void LendingController::BorrowHorse(int horseID, int day) {
     };
     if (m_deal.MayBegin({"rent", horseID}))
         m_deal.Run({.deed = Deed::Asking("read terms", horseID),
-                    .send = std::bind_front(MainMenuApiHelper::GetLendingHorseDetailByToken, horseID),
+                    .ask = std::bind_front(MainMenuApiHelper::GetLendingHorseDetailByToken, horseID),
                     .done = rentIfUnchanged});
 }
 

@@ -221,7 +221,7 @@ void LendingDetailWindow::OnClickCancelBorrow() {
                                           .message = WarningBeforeCancel(Contract()),
                                           .opening = Opening::Over,
                                           .isParting = true},
-                     .send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, HorseShown().id, openRaces),
+                     .ask = std::bind_front(MainMenuApiHelper::CheckHorseInRace, HorseShown().id, openRaces),
                      .done = goOn});
 }
 

@@ -4,6 +4,7 @@
 #include "farm/FarmingConfirmPopup.h"
 #include "farm/special/SpecialRaceState.h"
 #include "kit/GameConstant.h"
+#include "kit/deeds/Truths.h"
 
 namespace Trovenna {
 
@@ -37,8 +38,8 @@ void SpecialRaceTransfer::Confirm(const Way& way, int horseId, const Callback<>&
     if (!RequireWallet()) return;
     // A lost answer is only a transaction that nobody has signed.
     const Action::Steps steps{
-        .deed = {"tournament transfer", horseId},
-        .send = [=](const RequestCallback& answer) { way.send({horseId}, answer); },
+        .deed = {"tournament transfer", horseId, Truths::OfBalances()},
+        .send = [=](const auto& answer) { way.send({horseId}, answer); },
         .wallet = WalletStep{way.walletAction, MainMenuApiHelper::CheckNonceCurrentFarm},
         .done = [=](const QByteArray&) { done(); }};
     ConfirmFarming(way.question, {this, [this, steps] { m_action.Run(steps); }});

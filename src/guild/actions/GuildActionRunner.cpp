@@ -50,6 +50,7 @@ void GuildActionRunner::Run(const GuildAction& action, const GuildRequest& reque
     m_action.Run({.deed = request.deed,
                   .question = action.question,
                   .send = request.send,
+                  .ask = request.ask,
                   .waiting = action.waiting,
                   .wallet = request.wallet,
                   .done = [=, this](const QByteArray& answer) { Succeed(action, request, answer); },

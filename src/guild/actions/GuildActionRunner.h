@@ -25,7 +25,8 @@ struct GuildAction {
 /// What differs each time it is taken.
 struct GuildRequest {
     Deed deed;
-    std::function<void(const RequestCallback&)> send;
+    std::function<void(const DeedCallback&)> send = {};
+    std::function<void(const RequestCallback&)> ask = {};  ///< as in Action
     /// What a success changes in the game. It comes before the toast, whichever window is open by then.
     std::function<void(const QByteArray& answer)> apply = {};
     /// The caller's. A window that is no longer in sight isn't called.

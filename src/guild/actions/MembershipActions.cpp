@@ -53,10 +53,11 @@ GuildRequest RequestAbout(const QString& deed, void (*endpoint)(int, int, const 
             .known = InSight(failed)};
 }
 
-/// After a lost answer: the caller goes on where the player is now in this guild, or in none for 0.
+/// After a lost answer: the caller goes on, once, where the player is now in this guild, or in none for 0.
 std::function<void()> IfMemberOf(int guildId, const Callback<>& done) {
-    return [=, goOn = InSight(done)] {
-        if (GameApp::Instance()->UserInfomation.guild_id == guildId) goOn();
+    return [=, goOn = InSight(done), hasGoneOn = std::make_shared<bool>()] {
+        const bool isSo = GameApp::Instance()->UserInfomation.guild_id == guildId;
+        if (isSo && !std::exchange(*hasGoneOn, true)) goOn();
     };
 }
 
@@ -133,7 +134,7 @@ void GuildController::WithdrawCurrencyByGuildMaster(const QString& currencyKind,
     const ParameterTable body{{"amount", inputAmount}, {"item_type", currencyKind}};
     m_actions.Run(
         AskingAbout(MembershipTable::Withdraw, StringUtils::GetNumberFormat(inputAmount), currencyKind),
-        {.deed = GuildDeed("withdraw " + currencyKind, OwnGuildId()),
+        {.deed = GuildDeed("withdraw " + currencyKind, OwnGuildId()).CostingEachTime(),
          .send = std::bind_front(GuildApiHelper::WithdrawCurrencyByGuildMaster, body),
          .done = callbackSuccess,
          .known = InSight(callbackSuccess)});
@@ -267,7 +268,7 @@ void GuildController::RemoveHorseFromGuild(int horseId, const Callback<>& callba
     const ParameterTable open{{"statuses", RaceStatus::OPEN}};
     m_actions.Run(MembershipTable::CheckHorse,
                   {.deed = Deed::Asking("race check", horseId),
-                   .send = std::bind_front(MainMenuApiHelper::CheckHorseInRace, horseId, open),
+                   .ask = std::bind_front(MainMenuApiHelper::CheckHorseInRace, horseId, open),
                    .apply = remove,
                    .failed = callbackFail});
 }

@@ -3,6 +3,7 @@
 #include "api/GuildApiHelper.h"
 #include "api/records/GuildVaultRecords.h"
 #include "engine/Log.h"
+#include "kit/deeds/Truths.h"
 
 namespace Trovenna::GiftRequests {
 
@@ -10,18 +11,19 @@ namespace {
 
 /// Without a wallet action the server settles it by itself.
 template <class Body>
-Action::Steps Posting(const Deed& deed,
-                      void (*endpoint)(const Body&, const CallbackFor<GuildVaultDonation_Response>&),
-                      const Body& body, const QString& nameInLog, const QString& walletAction = {}) {
+Action::Steps Posting(const Deed& deed, void (*endpoint)(const Body&, const DeedCallback&), const Body& body,
+                      const QString& nameInLog, const QString& walletAction = {}) {
     const auto refused = [=](const QByteArray& answer) {
         Log::Error(nameInLog + " Callback error");
         ShowTransactionError(answer);
     };
     Action::Steps steps{.deed = deed, .send = std::bind_front(endpoint, body), .refused = refused};
-    if (walletAction.isEmpty())
+    if (walletAction.isEmpty()) {
+        steps.deed = deed.CostingEachTime();
         steps.toast = "Transaction successful.";
-    else
+    } else {
         steps.wallet = WalletStep{walletAction, GuildApiHelper::PostGuildVaultCheckNonce};
+    }
     return steps;
 }
 
@@ -36,12 +38,13 @@ QList<Line> AmountsAndKeys(const QList<Gift>& gifts) {
 
 Action::Steps ForCoins(int guildId, const QString& currency, double amount) {
     const GuildVaultDonationBody_Coin body{guildId, RaceItemRewardDetail_CurrencyDetail{amount, currency}};
-    return Posting({"give " + currency, guildId}, GuildApiHelper::PostGuildVaultCoinDonation, body,
-                   "Donate_Coin", currency == "SEKO" ? "donateCoin" : "");
+    return Posting({"give " + currency, guildId, Truths::OfBalances()},
+                   GuildApiHelper::PostGuildVaultCoinDonation, body, "Donate_Coin",
+                   currency == "SEKO" ? "donateCoin" : "");
 }
 
 Action::Steps ForItems(int guildId, GuildVaultItemType kind, const QList<Gift>& gifts) {
-    const Deed deed("give " + EnumName(kind), guildId);
+    const Deed deed("give " + EnumName(kind), guildId, Truths::OfBalances());
     if (kind == GuildVaultItemType::NON_NFT)
         return Posting(deed, GuildApiHelper::PostGuildVaultNonNftDonation,
                        {guildId, AmountsAndKeys<RaceItemRewardDetail_BoosterDetail>(gifts)}, "Donate_NonNft");

@@ -89,7 +89,7 @@ void GuildCreateRaceWindow::CheckEnoughFeeFromGuildVaultToCreateRace(const Guild
     Deed deed = GuildDeed("transfer revenue", m_guildId);
     deed.truth = deed.truth.And(m_terms.OfVault(m_guildId));
     m_action.Run(
-        {.deed = deed,
+        {.deed = deed.CostingEachTime(),
          .question = GuildRaceTerms::TransferOffer(deposits),
          .send = std::bind_front(GuildApiHelper::PostDepositGuildRevenueIntoGuildVault, deposits, m_guildId),
          .waiting = Action::Nothing,
@@ -101,7 +101,7 @@ Deed GuildCreateRaceWindow::Creation(const GuildCreateRaceSettings& race) {
     const Truth trace =
         DoubtfulRace::LookFor(this, std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), *race.name,
                               GameServerTime::Instance()->Milliseconds(), [=, this] { OnRaceFound(race); });
-    return {"create guild race", m_guildId, m_terms.OfVault(m_guildId), trace};
+    return Deed("create guild race", m_guildId, m_terms.OfVault(m_guildId), trace).CostingEachTime();
 }
 
 void GuildCreateRaceWindow::CreateRace(const GuildCreateRaceSettings& race) {

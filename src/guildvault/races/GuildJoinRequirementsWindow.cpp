@@ -2,6 +2,7 @@
 
 #include "api/GuildApiHelper.h"
 #include "guild/GuildController.h"
+#include "kit/deeds/Truths.h"
 
 namespace Trovenna {
 
@@ -53,7 +54,7 @@ void GuildJoinRequirementsWindow::OnSave() {
     };
     const Truth trace(this, std::bind_front(GuildApiHelper::GetConditionsToJoinGuildRace, guildId),
                       endIfStored);
-    m_save.Run({.deed = {"join requirements", guildId, {}, trace},
+    m_save.Run({.deed = {"join requirements", guildId, Truths::OfBalances(), trace},
                 .send = std::bind_front(GuildApiHelper::PostConditionsToJoinGuildRace, guildId, conditions),
                 .waiting = Action::Nothing,
                 .done = stored});

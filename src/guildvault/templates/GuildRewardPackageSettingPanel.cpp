@@ -4,6 +4,7 @@
 #include "api/records/CommonRecords.h"
 #include "base/StringUtils.h"
 #include "guildvault/vault/OwnGuild.h"
+#include "kit/deeds/Truths.h"
 
 namespace Trovenna {
 
@@ -145,7 +146,7 @@ void GuildRewardPackageSettingPanel::OnSave() {
         m_saved();
         OnClose();
     };
-    m_saving.Run({.deed = {"save template", mRewardPackageId},
+    m_saving.Run({.deed = {"save template", mRewardPackageId, Truths::OfBalances()},
                   .send = send,
                   .done = done,
                   .refused = ShowTemplateRefusal,

@@ -3,6 +3,7 @@
 #include "api/GuildApiHelper.h"
 #include "base/StringUtils.h"
 #include "guildvault/vault/OwnGuild.h"
+#include "kit/deeds/Truths.h"
 
 namespace Trovenna {
 
@@ -26,7 +27,7 @@ void GuildRewardSettingElement::UpdateContent(const std::shared_ptr<GuildRewardS
 void GuildRewardSettingElement::OnDelete() {
     const int id = m_shown->RewardSettingsRecord.id;
     if (id <= 0) return;
-    m_deletion.Run({.deed = {"delete template", id},
+    m_deletion.Run({.deed = {"delete template", id, Truths::OfBalances()},
                     .question = Parting(
                         {"Confirm", "Are you sure you want to delete this reward template?", "Yes", "No"}),
                     .send = std::bind_front(GuildApiHelper::PostDeleteRewardPackage, id),

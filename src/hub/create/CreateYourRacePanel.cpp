@@ -5,6 +5,7 @@
 #include "core/GameServerTime.h"
 #include "core/Messages.h"
 #include "hub/create/DoubtfulRace.h"
+#include "kit/deeds/Truths.h"
 
 namespace Trovenna {
 
@@ -26,7 +27,7 @@ void CreateYourRacePanel::AskToCreate() {
     const Truth trace =
         DoubtfulRace::LookFor(this, MainMenuApiHelper::GetListRacesCreatedByUser, *race.name,
                               GameServerTime::Instance()->Milliseconds(), [=, this] { OnRaceFound(race); });
-    m_create.Run({.deed = {"create race", 0, {}, trace},
+    m_create.Run({.deed = Deed("create race", 0, Truths::OfBalances(), trace).CostingEachTime(),
                   .question = m_terms.For(race),
                   .send = [race](const auto& answer) { MainMenuApiHelper::PostUserCreateRace(race, answer); },
                   .done = [this](const QByteArray&) { OnRaceCreated(); }});

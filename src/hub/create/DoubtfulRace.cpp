@@ -18,6 +18,7 @@ struct Search {
     qint64 since;
     int player;
     std::function<void()> stands;
+    std::shared_ptr<bool> isFound = std::make_shared<bool>();  ///< it is told once, however often it is read
 
     bool IsIt(const Record& race) const {
         return race.author.id == player && race.name.trimmed() == name && race.public_at >= since - Minute;
@@ -26,7 +27,7 @@ struct Search {
         const ParameterTable query{{"limit", 50}, {"page", 1}, {"status", status}, {"search", name}};
         const auto take = [=, *this](const RaceListData& page) {
             const bool isThere = std::ranges::any_of(page.records, std::bind_front(&Search::IsIt, this));
-            if (isThere) stands();
+            if (isThere && !std::exchange(*isFound, true)) stands();
             const bool mayBeFull = !isThere && status == RaceStatus::OPEN;
             return mayBeFull ? Among(RaceStatus::CLOSE) : Truth();
         };

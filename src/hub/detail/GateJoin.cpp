@@ -53,7 +53,7 @@ void GateJoin::CheckPassword() {
         LoadHorses();
     };
     m_check.Run({.deed = Deed::Asking("check password", raceId),
-                 .send =
+                 .ask =
                      [=](const auto& answer) {
                          MainMenuApiHelper::CheckPassword(raceId, {{"password", password}}, answer);
                      },

@@ -9,10 +9,15 @@
 #include "hub/detail/HorseDetailElement.h"
 #include "hub/detail/WayToCourse.h"
 #include "hub/detail/WaysBack.h"
+#include "kit/deeds/OpenDeeds.h"
 #include "kit/deeds/Truths.h"
 #include "kit/race/Cancellation.h"
 
 namespace Trovenna {
+
+namespace {
+constexpr auto Deletion = "delete race";
+}
 
 void MainMenuRaceDetailWindow::AddListeners() {
     btnBack.clicked.AddListener(this, &MainMenuRaceDetailWindow::OnGoBackMenu);
@@ -123,7 +128,7 @@ void MainMenuRaceDetailWindow::InitData() {
 
 /// Whether the player has entered isn't known any more, so they can do neither that nor withdraw.
 void MainMenuRaceDetailWindow::OnUnreadable() {
-    if (m_raceToDelete == Race().id && WebRequestManager::Instance()->IsReachable()) return OnGoBackMenu();
+    if (IsBeingDeleted() && WebRequestManager::Instance()->IsReachable()) return OnGoBackMenu();
     if (!gates.IsShown()) return;
     gates.SetShown(false);
     bar.HideEntry();
@@ -160,6 +165,10 @@ bool MainMenuRaceDetailWindow::IsOwn(const RaceDetailData& race) {
     return isAuthor || isMaster;
 }
 
+bool MainMenuRaceDetailWindow::IsBeingDeleted() const {
+    return OpenDeeds::Instance().IsExpected({Deletion, Race().id});
+}
+
 // What happens to it
 
 void MainMenuRaceDetailWindow::OnRegistrationClosed() {
@@ -176,7 +185,7 @@ void MainMenuRaceDetailWindow::TellTooFewHorses() {
 
 void MainMenuRaceDetailWindow::TellCancellation(const QString& title, const QString& message,
                                                 const Callback<>& onOK) {
-    if (m_raceToDelete == Race().id) return OnGoBackMenu();  // it's the player's own doing
+    if (IsBeingDeleted()) return OnGoBackMenu();  // it's the player's own doing
     if (std::exchange(_isShownMessageRaceHasBeenCanceled, true)) return;
     m_join.Abandon();
     ShowMessage(title, message, onOK);
@@ -232,23 +241,13 @@ void MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser() {
         .isLeftAligned = true,
         .isParting = true};
     const int id = Race().id;
-    const auto send = [this, id](const RequestCallback& answer) {
-        m_raceToDelete = id;
-        MainMenuApiHelper::PostCancelRaceCreatedByUser(id, answer);
-    };
-    const auto refused = [this](const QByteArray& body) {
-        m_raceToDelete = 0;
-        ShowRefusal(body);
-    };
     const auto leave = [this, id] {
-        if (m_raceToDelete == id && Race().id == id) OnGoBackMenu();
+        if (Race().id == id) OnGoBackMenu();
     };
-    m_delete.Run({.deed = {"delete race", id, Truths::OfRace(id, {this, leave})},
+    m_delete.Run({.deed = {Deletion, id, Truths::OfRace(id, {this, leave})},
                   .question = question,
-                  .send = send,
-                  .done = [this](const QByteArray&) { OnGoBackMenu(); },
-                  .refused = refused,
-                  .known = [this] { m_raceToDelete = 0; }});
+                  .send = std::bind_front(MainMenuApiHelper::PostCancelRaceCreatedByUser, id),
+                  .done = [this](const QByteArray&) { OnGoBackMenu(); }});
 }
 
 void MainMenuRaceDetailWindow::OpenResultPage(QString RaceResultContractData::*link, const QString& site) {

@@ -45,6 +45,7 @@ private:
 
     void InitData();
     void OnUnreadable();
+    bool IsBeingDeleted() const;  ///< by the player, as far as the game knows
     void ShowGates();
     void ShowProgress();
 
@@ -69,7 +70,6 @@ private:
     std::shared_ptr<RaceDetailData> m_data;
     bool m_isRegistrationClosed = false;
     bool _isShownMessageRaceHasBeenCanceled = false;
-    int m_raceToDelete = 0;  ///< the player has asked for it, and wasn't refused
 
     RaceFeed m_feed{*this};
     GateJoin m_join;

@@ -197,8 +197,10 @@ void MainMenuSelectHorseWindow::OnSelectHorse() {
     ParameterTable entry{{"gate", Properties().GateId + 1}, {"horse_id", m_currentHorseId}};
     if (Properties().IsLock) entry["password"] = Properties().Password;
 
-    const Callback<> goBack{this, [=, this] {
-                                if (Properties().RaceData->id == raceId) OnGoBackMenu();
+    // Once: when more is known, they may be choosing again.
+    const Callback<> goBack{this, [=, this, hasGone = std::make_shared<bool>()] {
+                                const bool isHere = Properties().RaceData->id == raceId;
+                                if (isHere && !std::exchange(*hasGone, true)) OnGoBackMenu();
                             }};
     m_join.Run({.deed = {"enter race", raceId, Truths::OfRace(raceId)},
                 .question = Question{"Information", JoinQuestion()},

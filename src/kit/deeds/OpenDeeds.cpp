@@ -3,6 +3,7 @@
 #include "api/WebRequestManager.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
+#include "kit/deeds/Doubt.h"
 #include "kit/deeds/Inquiry.h"
 #include "routes/SessionSignals.h"
 
@@ -16,11 +17,13 @@ OpenDeeds& OpenDeeds::Instance() {
 
 void OpenDeeds::OnCreated() {
     Signals::Get<OnSigningOut>().AddListener(this, &OpenDeeds::Forget);
+    GameApp::Instance()->hasDoubts = std::bind_front(&OpenDeeds::HasDoubts, this);
 }
 
 void OpenDeeds::Forget() {
     ++m_signOuts;
-    m_entries.clear();
+    m_underWay.clear();
+    m_doubts.clear();
     m_updates.clear();
 }
 
@@ -32,62 +35,84 @@ std::function<bool()> OpenDeeds::WhileSignedIn() const {
 
 bool OpenDeeds::IsUnderWay(const QString& deed) {
     if (!GameApp::Instance()) return false;  // the game is being closed
-    const OpenDeeds& deeds = Instance();
-    const auto entry = deeds.m_entries.find(deed);
-    return entry != deeds.m_entries.end() && !entry->second.inquiry;
+    const auto& underWay = Instance().m_underWay;
+    const auto entry = underWay.find(deed);
+    return entry != underWay.end() && !entry->second.isReleased;
+}
+
+bool OpenDeeds::IsExpected(const DeedName& deed) const {
+    const auto isIt = [&](const auto& doubt) { return doubt->IsAbout(deed.key) && !doubt->IsOver(); };
+    return m_underWay.contains(deed.key) || std::ranges::any_of(m_doubts, isIt);
+}
+
+bool OpenDeeds::HasDoubts() const {
+    return !std::ranges::all_of(m_doubts, &Doubt::IsOver);
 }
 
 bool OpenDeeds::MayBegin(const QString& deed) {
-    const auto entry = m_entries.find(deed);
-    if (entry == m_entries.end()) return true;
-    if (entry->second.inquiry)
-        TryNow(*entry->second.inquiry);
+    if (const auto entry = m_underWay.find(deed); entry != m_underWay.end()) {
+        TellThatItTakesLong(entry->second);
+        return false;
+    }
+    const auto doubt = std::ranges::find_if(m_doubts, [&](const auto& each) { return each->Holds(deed); });
+    if (doubt == m_doubts.end()) return true;
+    if (const int seconds = (*doubt)->Wait())
+        TellToWait(seconds);
     else
-        TellThatItTakesLong(entry->second.begun);
+        TryNow(**doubt);
     return false;
 }
 
-void OpenDeeds::TellThatItTakesLong(double begun) const {
+void OpenDeeds::TellThatItTakesLong(const Entry& entry) const {
     constexpr double LongestCover = 30;  // seconds, until nothing shows any more that it still runs
+    if (entry.isReleased) return ShowOpenTransaction();
     WebRequestManager& server = *WebRequestManager::Instance();
-    if (Device().time->SinceStart() - begun > LongestCover || !server.IsReachable())
+    if (Device().time->SinceStart() - entry.begun > LongestCover || !server.IsReachable())
         server.rules->ActOnLostConnection();
 }
 
-void OpenDeeds::TryNow(Inquiry& inquiry) const {
+void OpenDeeds::TellToWait(int seconds) const {
+    ShowTrouble("Information",
+                QString("Your last request may still be on its way. Please try again in %1 second%2.")
+                    .arg(seconds)
+                    .arg(seconds == 1 ? "" : "s"));
+}
+
+void OpenDeeds::TryNow(Doubt& doubt) const {
     const auto tell = [busy = ShowBusyPopup(), hasTold = std::make_shared<bool>()](bool isKnown) {
         if (!isKnown && !std::exchange(*hasTold, true))
             WebRequestManager::Instance()->rules->ActOnLostConnection();
     };
-    inquiry.TryNow({GameApp::Instance(), tell});
+    doubt.TryNow({GameApp::Instance(), tell});
 }
 
 // What becomes of it
 
 void OpenDeeds::Begin(const QString& deed) {
-    m_entries[deed] = {Device().time->SinceStart(), {}};
+    m_underWay[deed] = {Device().time->SinceStart()};
+}
+
+void OpenDeeds::Release(const QString& deed) {
+    const auto entry = m_underWay.find(deed);
+    if (entry != m_underWay.end()) entry->second.isReleased = true;
 }
 
 void OpenDeeds::End(const QString& deed) {
-    m_entries.erase(deed);
+    m_underWay.erase(deed);
     AskAnew();
 }
 
 /// Two deeds may change the same horse, and the answer about the first must not hide the second.
 void OpenDeeds::AskAnew() const {
-    for (const auto& [deed, entry] : m_entries)
-        if (entry.inquiry) entry.inquiry->AskAnew();
+    for (const auto& doubt : m_doubts) doubt->AskAnew();
     for (const auto& update : m_updates) update->AskAnew();
 }
 
-void OpenDeeds::Doubt(const Deed& deed, const Callback<>& known) {
-    AskAnew();
-    const auto end = [this, key = deed.key, known] {
-        const auto kept = m_entries.extract(key);  // the inquiry, until this has run
-        known();
-    };
-    m_entries[deed.key].inquiry =
-        std::make_shared<Inquiry>(*this, deed.truth.And(deed.trace), true, Callback<>(this, end));
+void OpenDeeds::Lose(const Deed& deed, const Callback<>& known) {
+    const double ran = Device().time->SinceStart() - m_underWay[deed.key].begun;
+    End(deed.key);
+    std::erase_if(m_doubts, [](const auto& doubt) { return doubt->IsOver(); });
+    m_doubts.push_back(std::make_shared<Doubt>(*this, deed, ran, known));
 }
 
 void OpenDeeds::Refuse(const Deed& deed) {

@@ -1,11 +1,13 @@
 #pragma once
 
+#include <list>
 #include <map>
 
 #include "engine/objects/Component.h"
 #include "kit/deeds/Deed.h"
 
 namespace Trovenna {
+class Doubt;
 class Inquiry;
 
 /// What the player has the server do, from the press until the game knows how it has ended. It belongs to the
@@ -18,11 +20,17 @@ public:
     /// False while it is open. Then the player is told why, and what isn't known is read at once.
     bool MayBegin(const QString& deed);
     static bool IsUnderWay(const QString& deed);
+    /// Whether the server may still do it, or may have done it without the game knowing.
+    bool IsExpected(const DeedName& deed) const;
+    /// Whether the game still expects news of something whose answer was lost.
+    bool HasDoubts() const;
 
     void Begin(const QString& deed);
     void End(const QString& deed);
-    /// Nobody knows how it has ended. Until the server has told, it stays open; `known` runs then.
-    void Doubt(const Deed& deed, const Callback<>& known);
+    /// The chain may still carry it out, but nobody waits for that any more.
+    void Release(const QString& deed);
+    /// Nobody knows how it has ended: see Doubt.
+    void Lose(const Deed& deed, const Callback<>& known);
     /// The server has refused it: what the game shows is out of date.
     void Refuse(const Deed& deed);
 
@@ -33,16 +41,18 @@ public:
 
 private:
     struct Entry {
-        double begun = 0;                  ///< device time
-        std::shared_ptr<Inquiry> inquiry;  ///< none while the request is on its way
+        double begun;  ///< device time
+        bool isReleased = false;
     };
 
-    void TellThatItTakesLong(double begun) const;
-    void TryNow(Inquiry& inquiry) const;
+    void TellThatItTakesLong(const Entry& entry) const;
+    void TellToWait(int seconds) const;
+    void TryNow(Doubt& doubt) const;
     void AskAnew() const;
     void Forget();
 
-    std::map<QString, Entry> m_entries;
+    std::map<QString, Entry> m_underWay;
+    std::list<std::shared_ptr<Doubt>> m_doubts;
     std::list<std::shared_ptr<Inquiry>> m_updates;  ///< after refusals
     int m_signOuts = 0;
 };

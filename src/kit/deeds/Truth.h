@@ -24,7 +24,7 @@ public:
         std::function<Sequel(int code, const QByteArray& body)> take;
     };
 
-    Truth() = default;  ///< the balances tell it all
+    Truth() = default;  ///< nothing but the balances: see Truths::OfBalances
 
     /// `gone` runs where the server refuses the question. Neither runs once the owner has gone, but the
     /// answer counts all the same.
@@ -57,6 +57,10 @@ public:
         both.m_questions.insert(both.m_questions.end(), other.m_questions.begin(), other.m_questions.end());
         return both;
     }
+
+    /// For what is asked again and again: an answer that says the same as the one before isn't taken again.
+    /// `changed` runs for any other.
+    Truth OnlyNews(const std::function<void()>& changed) const;
 
     const std::vector<Question>& Questions() const { return m_questions; }
 

@@ -7,6 +7,10 @@
 
 namespace Trovenna {
 
+Truth Truths::OfBalances() {
+    return {};
+}
+
 Truth Truths::OfHorse(int id) {
     return Truth(GameApp::Instance(), std::bind_front(MainMenuApiHelper::GetHorseById, id),
                  [](const HorseDetailData& horse) { Signals::Get<OnHorseRead>().Dispatch(horse); });

@@ -6,6 +6,7 @@
 /// takes it in place.
 namespace Trovenna::Truths {
 
+Truth OfBalances();  ///< no more than every deed changes
 Truth OfHorse(int id);
 Truth OfRace(int id, const Callback<>& gone = {});
 Truth OfPlayer();  ///< it becomes GameApp's

@@ -54,16 +54,15 @@ void ExpPopup::AskToLevelUp() {
         Signals::Get<OnHorseRead>().Dispatch(horse);
         return price;  // of the level that it has by now
     };
-    m_levelUp.Run(
-        {.deed = {"level up", id,
-                  Truth(this, std::bind_front(MainMenuApiHelper::GetHorseById, id), takeHorse)},
-         .question =
-             Question{"LEVEL UP",
-                      QString("You need to pay %1 ORVA to upgrade.\nOK?").arg(m_txtEHtcCost.GetText())},
-         .send = [id](const RequestCallback& answer) { MainMenuApiHelper::LevelUpHorse(id, answer); },
-         .toast = "Level up succesful!",
-         .done = celebrate,
-         .refused = [](const QByteArray&) {}});
+    m_levelUp.Run({.deed = Deed("level up", id,
+                                Truth(this, std::bind_front(MainMenuApiHelper::GetHorseById, id), takeHorse))
+                               .CostingEachTime(),
+                   .question = Question{"LEVEL UP", QString("You need to pay %1 ORVA to upgrade.\nOK?")
+                                                        .arg(m_txtEHtcCost.GetText())},
+                   .send = [id](const auto& answer) { MainMenuApiHelper::LevelUpHorse(id, answer); },
+                   .toast = "Level up succesful!",
+                   .done = celebrate,
+                   .refused = [](const QByteArray&) {}});
 }
 
 }  // namespace Trovenna

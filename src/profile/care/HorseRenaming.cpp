@@ -37,7 +37,7 @@ void HorseRenaming::ValidateName(int horseId, const QString& fee) {
     const QString name = valueToChange;
     if (name.isEmpty()) return;
     m_validation.Run({.deed = Deed::Asking("validate name"),
-                      .send =
+                      .ask =
                           [=](const RequestCallback& answer) {
                               MainMenuApiHelper::ValidateHorseName(horseId, {{"name", name}}, answer);
                           },
@@ -53,10 +53,10 @@ void HorseRenaming::ChangeHorseName(int horseId, const QString& name, const QStr
         m_renamed();
         GameApp::Instance()->LoadUserResource(false);
     };
-    m_change.Run({.deed = {"rename horse", horseId, Truths::OfHorse(horseId)},
+    m_change.Run({.deed = Deed("rename horse", horseId, Truths::OfHorse(horseId)).CostingEachTime(),
                   .question = Question{"CONFIRM", "You need to pay " + fee + " ORVA to continue.\n OK?"},
                   .send =
-                      [=](const RequestCallback& answer) {
+                      [=](const auto& answer) {
                           MainMenuApiHelper::ChangeHorseName(horseId, {{"name", name}}, answer);
                       },
                   .toast = "Change horse name successfully!",

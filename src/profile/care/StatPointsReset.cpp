@@ -98,10 +98,8 @@ void StatPointsReset::Send() {
     };
     ClosePopup(ScreenIds::ResetHorseStatsPointPopup);
     m_reset.Run({.deed = {"reset points", m_horseId, Truths::OfHorse(m_horseId)},
-                 .send =
-                     [id = m_horseId](const RequestCallback& answer) {
-                         MainMenuApiHelper::PostResetHorseStatsPoint(id, answer);
-                     },
+                 .send = [id = m_horseId](
+                             const auto& answer) { MainMenuApiHelper::PostResetHorseStatsPoint(id, answer); },
                  .done = done});
 }
 

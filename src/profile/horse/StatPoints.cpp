@@ -71,7 +71,7 @@ void StatPoints::OnUpdateStat() {
     for (const StatBarElement& bar : m_bars)
         if (const auto added = bar.UsePoint()) points << *added;
 
-    const auto send = [this, id = m_horse->id, points](const RequestCallback& answer) {
+    const auto send = [this, id = m_horse->id, points](const DeedCallback& answer) {
         m_btnSavePoint.SetInteractable(false);
         MainMenuApiHelper::UpdateHorseStat(id, points, answer);
     };
@@ -83,7 +83,7 @@ void StatPoints::OnUpdateStat() {
         m_sent = Saved;
         saved.Dispatch();
     };
-    m_save.Run({.deed = {"save points", m_horse->id, Truths::OfHorse(m_horse->id)},
+    m_save.Run({.deed = Deed("save points", m_horse->id, Truths::OfHorse(m_horse->id)).CostingEachTime(),
                 .question = Question{"Information", "Do you want to update stats point?"},
                 .send = send,
                 .toast = "Update stats point successful!",

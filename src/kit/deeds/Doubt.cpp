@@ -1,0 +1,69 @@
+#include "kit/deeds/Doubt.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/GameApp.h"
+#include "engine/data/Record.h"
+#include "kit/deeds/Inquiry.h"
+
+namespace Trovenna {
+
+namespace {
+
+// In seconds.
+constexpr double ShortestWait = 10, LongestWait = 30;
+constexpr double BetweenReadings = 3;
+constexpr double LatestNews = 45;  // after the loss; no server is at it for longer
+
+double Now() {
+    return Device().time->SinceStart();
+}
+
+}  // namespace
+
+Doubt::Doubt(Component& owner, const Deed& deed, double ran, const Callback<>& known)
+    : m_owner(owner),
+      m_deed(deed.key),
+      m_truth(deed.truth.And(deed.trace).OnlyNews([this] { m_hasNews = true; })),
+      m_known(known),
+      m_lost(Now()) {
+    if (deed.costsEachTime) {
+        m_wait = std::clamp(ran, ShortestWait, LongestWait);
+        m_end = owner.After(m_wait, Guard(this, [this] { Ask(); }), TimeKind::Real);
+    }
+    Ask();
+}
+
+Doubt::~Doubt() = default;
+
+int Doubt::Wait() const {
+    return m_end.IsRunning() ? std::max(1, int(std::ceil(m_lost + m_wait - Now()))) : 0;
+}
+
+void Doubt::TryNow(const Callback<bool>& tried) {
+    if (m_inquiry) m_inquiry->TryNow(tried);
+}
+
+void Doubt::AskAnew() {
+    if (m_inquiry) m_inquiry->AskAnew();
+}
+
+/// Drops what is on its way.
+void Doubt::Ask() {
+    m_next.Stop();
+    m_asked = Now();
+    m_inquiry = std::make_unique<Inquiry>(m_owner, m_truth, true, Callback<>(this, &Doubt::OnTold));
+}
+
+void Doubt::OnTold() {
+    const auto inquiry = std::move(m_inquiry);  // until this has run
+    const QByteArray balances = WriteRecord(GameApp::Instance()->ResouceDatas);
+    if (std::exchange(m_balances, balances) != balances) m_hasNews = true;
+    if (!m_end.IsRunning()) m_isOpen = false;
+    if (m_isOpen || m_asked < m_lost + LatestNews)
+        m_next = m_owner.After(BetweenReadings, Guard(this, [this] { Ask(); }), TimeKind::Real);
+    if (std::exchange(m_hasNews, false)) m_known();  // the last thing: it may be the end of this doubt
+}
+
+}  // namespace Trovenna
