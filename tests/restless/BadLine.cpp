@@ -1,6 +1,7 @@
 #include "restless/BadLine.h"
 
 #include <QUrl>
+#include <cmath>
 
 using engine::HttpAnswer;
 
@@ -23,11 +24,25 @@ HttpAnswer GatewaysAnswer(int status) {
 }  // namespace
 
 void BadLine::Strike() {
-    static constexpr Failure failures[] = {
-        {Failure::Never, 0},   {Failure::AtOnce, 0},   {Failure::AtOnce, 0},   {Failure::AtOnce, OwnButLate},
-        {Failure::Late, Own},  {Failure::Never, 502},  {Failure::AtOnce, 502}, {Failure::AtOnce, 504},
-        {Failure::Never, 504}, {Failure::AtOnce, 500}, {Failure::Never, 500},  {Failure::Never, 429},
-        {Failure::Never, 200}, {Failure::AtOnce, 200}};
+    static constexpr Failure failures[] = {{Failure::Never, 0},
+                                           {Failure::AtOnce, 0},
+                                           {Failure::AtOnce, 0},
+                                           {Failure::AtOnce, OwnButLate},
+                                           {Failure::Late, Own},
+                                           {Failure::Never, 502},
+                                           {Failure::AtOnce, 502},
+                                           {Failure::AtOnce, 504},
+                                           {Failure::Never, 504},
+                                           {Failure::AtOnce, 500},
+                                           {Failure::Never, 500},
+                                           {Failure::Never, 429},
+                                           {Failure::Never, 200},
+                                           {Failure::AtOnce, 200},
+                                           {Failure::AfterTheFailure, 0},
+                                           {Failure::AfterTheFailure, 0},
+                                           {Failure::AfterTheFailure, 500},
+                                           {Failure::AfterTheFailure, 502},
+                                           {Failure::AfterTheFailure, 504}};
     static const QStringList scopes{"", "", "", "^(?!GET)", "^GET", "/user/user-", "^GET(?!.*/user/user-)"};
     static constexpr int lengths[] = {2, 5, 12, 20, 20, 40, 60};  // seconds
     m_until = m_now() + lengths[m_chance.bounded(int(std::size(lengths)))];
@@ -65,7 +80,9 @@ std::shared_ptr<engine::HttpCall> BadLine::Send(const engine::HttpRequest& reque
                  .arg(failure.arrival)
                  .arg(failure.status));
     const auto deliver = [=, this] { Deliver(request, deed, failure, sent, callback); };
-    if (failure.arrival == Failure::Never)
+    if (failure.arrival == Failure::AfterTheFailure && PaymentWatch::Changes(deed))
+        FinishLate(request, deed, failure.status, callback);
+    else if (failure.arrival == Failure::Never || failure.arrival == Failure::AfterTheFailure)
         Later(m_chance.bounded(3.), [=, this] {
             payments.OnEnded(deed);
             callback(GatewaysAnswer(failure.status));
@@ -75,6 +92,22 @@ std::shared_ptr<engine::HttpCall> BadLine::Send(const engine::HttpRequest& reque
     else
         deliver();
     return {};
+}
+
+void BadLine::FinishLate(const engine::HttpRequest& request, const QString& deed, int status,
+                         const Callback& callback) {
+    const bool isGateway = status == 504;  // it gives up after 30 s, on a server that needs up to twice that
+    const double heard = isGateway ? 30 : m_chance.bounded(3.);
+    Later(heard, [=, this] {
+        payments.OnGivenUp(deed);
+        callback(GatewaysAnswer(status));
+    });
+    Later(heard + 0.2 * std::pow(isGateway ? 140 : 45, m_chance.bounded(1.)), [=, this] {  // mostly soon
+        m_network->Send(request, [=, this](const HttpAnswer& real) {
+            note("   the server finishes " + deed);
+            payments.OnFinished(deed, HasDone(deed, real), m_now());
+        });
+    });
 }
 
 void BadLine::Hear(const QString& deed, const HttpAnswer& answer, double sent) {

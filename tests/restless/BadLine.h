@@ -5,8 +5,9 @@
 #include "engine/device/Http.h"
 #include "restless/PaymentWatch.h"
 
-/// A network that fails in bursts, between a game and its real server: requests never arrive, and answers are
-/// lost, late, or replaced by a gateway's.
+/// A network that fails in bursts, between a game and its real server: requests never arrive, answers are
+/// lost, late, or replaced by a gateway's, and the server may still be at what the game has heard to have
+/// failed.
 class BadLine : public engine::Http {
 public:
     BadLine(std::unique_ptr<engine::Http> network, std::function<double()> now, quint32 seed)
@@ -26,7 +27,7 @@ public:
 private:
     /// What becomes of a request.
     struct Failure {
-        enum Arrival { Never, AtOnce, Late } arrival;
+        enum Arrival { Never, AtOnce, Late, AfterTheFailure } arrival;
         int status;  ///< that the game gets in place of the answer; 0 for none
     };
     static constexpr int Own = -1, OwnButLate = -2;  ///< the server's answer
@@ -38,6 +39,8 @@ private:
     void Deliver(const engine::HttpRequest& request, const QString& deed, Failure failure, double sent,
                  const Callback& callback);
 
+    void FinishLate(const engine::HttpRequest& request, const QString& deed, int status,
+                    const Callback& callback);
     void Hear(const QString& deed, const engine::HttpAnswer& answer, double sent);
 
     std::unique_ptr<engine::Http> m_network;

@@ -35,7 +35,20 @@ void PaymentWatch::OnSent(const QString& deed, double now) {
     m_onTheWay[deed] = now;
 }
 
+void PaymentWatch::OnGivenUp(const QString& deed) {
+    OnEnded(deed);
+    m_givenUp.insert(deed, 0);
+}
+
+void PaymentWatch::OnFinished(const QString& deed, bool isDone, double now) {
+    const int again = m_givenUp.take(deed);
+    if (!isDone) return;
+    if (again > 0) m_faults << deed + " done again while the server was still at it";
+    OnDone(deed, now);
+}
+
 void PaymentWatch::OnDone(const QString& deed, double now) {
+    if (m_givenUp.contains(deed)) ++m_givenUp[deed];
     const auto doubt = m_doubts.find(deed);
     if (doubt != m_doubts.end() && !doubt->Lacks().isEmpty())
         m_faults << QString("%1 done again after %2 s; the game had not read%3")

@@ -16,6 +16,9 @@ public:
     void OnHeard(const QString& deed);             ///< by the game, from the server itself
     void OnTransactionDecided();  ///< the game has heard of the end of what the wallet has signed
     void OnEnded(const QString& deed) { m_onTheWay.remove(deed); }
+    /// The game has heard that it failed, but the server is still at it, until it has done or refused it.
+    void OnGivenUp(const QString& deed);
+    void OnFinished(const QString& deed, bool isDone, double now);
     /// The game has got an answer to a reading that it sent at this time.
     void OnRead(const QString& reading, double sent);
 
@@ -33,5 +36,6 @@ private:
 
     QHash<QString, Doubt> m_doubts;
     QHash<QString, double> m_onTheWay;
+    QHash<QString, int> m_givenUp;  ///< how often the server has done the same again since
     QStringList m_faults;
 };
