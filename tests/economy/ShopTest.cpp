@@ -124,6 +124,29 @@ TEST_F(ShopTest, BoostersAreCappedByTheStackAndTheBalance) {
     }
 }
 
+TEST_F(ShopTest, WhatIsTypedBeforeTheCountIsKnownStaysUpToTheCap) {
+    const std::tuple<const char*, const char*, bool> cases[] = {
+        {"0", "120", true}, {"990", "9", true}, {"999", "", false}, {"n/a", "120", false}};
+    Open({BoosterOffer(1, 1, "ORVA_NEW")});
+    App().ResouceDatas = {{1000, "ORVA_NEW"}};
+    Look(0);
+    for (const auto& [held, amount, canBuy] : cases) {
+        game->http->Never("/booster-shops/check/1");
+        Tap("btnBuy");
+        InputField& field = On<InputField>("inputAmount");
+        for (const QChar key : QString("120")) {
+            field.Type(field.GetText() + key);
+            EXPECT_FALSE(Front("btnBuyAmount").IsInteractable() || Front("btnMinus").IsInteractable());
+        }
+        EXPECT_EQ(field.GetText(), "120");
+        game->http->Find("/booster-shops/check/1")->Answer(200, held);
+        Run(0.5);
+        EXPECT_EQ(field.GetText(), amount) << held;
+        EXPECT_EQ(Front("btnBuyAmount").IsInteractable(), canBuy) << held;
+        Tap("btnClose");
+    }
+}
+
 TEST_F(ShopTest, TheCountOfAnotherBoosterSetsNoCap) {
     Open({BoosterOffer(1, 1, "ORVA_NEW"), BoosterOffer(2, 1, "ORVA_NEW")});
     Look(0);

@@ -15,9 +15,9 @@ constexpr int LargestStack = 999;
 void ShopBuyItemPopup::AddListeners() {
     card.button.SetInteractable(false);
     inputAmount.mostDigits = 9;
-    inputAmount.cap = [this] { return _amountCanBuy; };
+    inputAmount.cap = [this] { return m_held ? _amountCanBuy : INT_MAX; };
     inputAmount.edited.AddListener(this, [this](double amount) {
-        if (_amountCanBuy == 0) return SetAmount(0);
+        if (m_held && _amountCanBuy == 0) return SetAmount(0);
         ShowAmount(int(amount));
     });
     btnAdd.clicked.AddListener(this, [this] { SetAmount(_amount + 1); });
@@ -79,7 +79,8 @@ void ShopBuyItemPopup::SetCap() {
         if (_amountCanBuy == 0)
             txtInfo.SetText("You do not have enough " + txtCurrency.GetText() + " to purchase this item");
     }
-    SetAmount(_amount);
+    if (_amount > _amountCanBuy) return SetAmount(_amountCanBuy);
+    ShowAmount(_amount);  // the text stays as typed
 }
 
 void ShopBuyItemPopup::SetAmount(int amount) {
@@ -92,8 +93,8 @@ void ShopBuyItemPopup::ShowAmount(int amount) {
     txtTotalPrice.SetText(NumberText(TotalPrice()));
     btnAdd.SetInteractable(_amount < _amountCanBuy);
     btnMax.SetInteractable(_amount < _amountCanBuy);
-    btnMinus.SetInteractable(_amount > 0);
-    btnBuyAmount.SetInteractable(_amount > 0);
+    btnMinus.SetInteractable(m_held && _amount > 0);
+    btnBuyAmount.SetInteractable(m_held && _amount > 0);
 }
 
 void ShopBuyItemPopup::OnClickBuy() {
