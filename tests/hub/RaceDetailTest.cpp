@@ -312,10 +312,17 @@ TEST_F(RaceDetailTest, LeadsBackFromARegionWithoutHorses) {
     EXPECT_EQ(Query("/user/available-horses"), "raceId=4&limit=10&page=1&region=SEOUL");
     EXPECT_EQ(Message(),
               "Information: You don't have a suitable horse for this race.\n"
+              "It is for Class 4, and a horse can be in one race only.\n"
               "Under LENDING there are horses to borrow.");
     Press("m_btnOk");
     Run(1);
     EXPECT_EQ(Read("bar.txtNote"), "Select a horse to race.");
+
+    RaceDetailData race = SampleGates("OPEN", 2);
+    race.racing_class.name = "FreeStyle";
+    Open(race);
+    TapGate(2);
+    EXPECT_EQ(Message().section('\n', 1, 1), "A horse can be in one race only.");
 }
 
 TEST_F(RaceDetailTest, SaysNothingOfARegionOnceThePlayerHasLeftTheHorses) {

@@ -117,8 +117,16 @@ void MainMenuSelectHorseWindow::OnPageLoaded() {
     ShowPlaceInStrip();
     if (m_isAway) return;
     ShowMessage("Information",
-                "You don't have a suitable horse for this race.\nUnder LENDING there are horses to borrow.",
+                "You don't have a suitable horse for this race.\n" + Demands() +
+                    "\nUnder LENDING there are horses to borrow.",
                 {this, &MainMenuSelectHorseWindow::OnGoBackMenu});
+}
+
+/// What a horse must meet that the player has, or has borrowed.
+QString MainMenuSelectHorseWindow::Demands() const {
+    const int classNumber = Texts::ClassNumber(Properties().RaceData->racing_class.name);
+    if (classNumber == 0) return "A horse can be in one race only.";
+    return QString("It is for Class %1, and a horse can be in one race only.").arg(classNumber);
 }
 
 void MainMenuSelectHorseWindow::Step(int by) {

@@ -50,6 +50,7 @@ private:
     int CurrentIndex() const;
 
     void OnPageLoaded();
+    QString Demands() const;
     void Step(int by);
     void ShowHorse(int horseId);
     void ShowPlaceInStrip();
