@@ -84,6 +84,7 @@ void MainMenuStreamPanel::SetActive(bool active) {
     Owner().SetActive(active);
     if (!active) return App().UnloadGameStream();
     App().CatchUpWithTransactions();
+    LendingController::CatchUpWithRentals();
     App().LoadGameStream();
     strip.CatchUp();
 }

@@ -5,6 +5,7 @@
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "kit/GameConstant.h"
+#include "kit/deeds/OpenDeeds.h"
 #include "ui/FadeAnimation.h"
 #include "ui/UIFrameManager.h"
 #include "ui/frame/ScreenMoves.h"
@@ -28,6 +29,11 @@ void CloseLendingWindows() {
 
 }  // namespace
 
+void LendingController::CatchUpWithRentals() {
+    GameApp& app = *GameApp::Instance();
+    app.LoadUserResource(app.HasUndecidedTransaction || OpenDeeds::Instance().HasDoubts());
+}
+
 // The lists
 
 ParameterTable LendingController::FirstQuery(LendingScreen tab, int page) {
@@ -44,9 +50,7 @@ void LendingController::BeginTab(LendingScreen tab) {
 void LendingController::RequestPage(LendingScreen tab, const ParameterTable& query,
                                     const CallbackFor<LendingResponse>& answer) {
     _currentLendingScreen = tab;
-    // An owner may have called a rental off and paid its fee back, and nobody tells the renter's game of
-    // that.
-    if (tab == LendingScreen::MY_BORROW) GameApp::Instance()->LoadUserResource(true);
+    CatchUpWithRentals();
     switch (tab) {
         case LendingScreen::MARKET:
             return MainMenuApiHelper::GetMarket(query, answer);

@@ -13,6 +13,11 @@ class LendingController : public DSingleton<LendingController> {
 public:
     using PageCallback = Callback<const LendingData&>;
 
+    /// For a screen that opens and shows balances: others rent the player's horses and call rentals off, and
+    /// nobody tells the game of that money. The player is told of a change only where it may come of
+    /// something that they have paid.
+    static void CatchUpWithRentals();
+
     // The lists.
     static ParameterTable FirstQuery(LendingScreen tab, int page = 1);
     LendingScreen CurrentLendingScreen() const { return _currentLendingScreen; }
