@@ -44,12 +44,16 @@ struct LendingTest : GameTest {
         OpenOwn(SampleContract("IN_FARM", true, lastType));
         Tap(Farm().btnLending);
     }
-    /// The new contract is on its way.
-    void RentAndWait() {
-        const LendingDetailData offer = SampleContract("LENDING", false);
+    /// For the first duration.
+    void AskToRent(const LendingDetailData& offer) {
         Open(offer);
         Tap(Contract().durationParent.At(0)->tgDuration);
         Tap(Contract().btnBorrow);
+    }
+    /// The new contract is on its way.
+    void RentAndWait() {
+        const LendingDetailData offer = SampleContract("LENDING", false);
+        AskToRent(offer);
         game->http->Never("/lending/1/details");
         Answer("/lending/1/rent", "{}");
         Press("btnApprove");
@@ -57,6 +61,10 @@ struct LendingTest : GameTest {
         Run(1);
     }
     static LendingInputDurationElement& Row(int index) { return Contract().objInputDuration.rows[index]; }
+    void HaveCoins(int amount) {
+        Answer("/user/user-items",
+               QString(R"({"data":{"items":[{"amount":%1,"item_type":"ORVA_NEW"}]}})").arg(amount).toUtf8());
+    }
     QString QueryOf(const QString& path) {
         return QUrl(game->http->Find(path)->address).query(QUrl::FullyEncoded);
     }
@@ -129,12 +137,32 @@ TEST_F(LendingTest, StatusAndTabDecideWhereACardLeads) {
     }
 }
 
-TEST_F(LendingTest, ARenterWhoseHorseWasTakenBackSeesTheRefund) {
-    Tap(Market().tgMyBorrow);
-    Answer("/user/user-items", R"({"code":200,"data":{"items":[{"amount":4321,"item_type":"ORVA_NEW"}]}})");
-    Open(SampleContract("IN_FARM", false));
+TEST_F(LendingTest, WhatOthersPayMeanwhileIsShownOnEveryTabAndAtHomeWithoutANotice) {
+    int balance = 2000;
+    LendingWindow& list = Market();
+    for (Toggle* tab : {&list.tgMyAsset, &list.tgMyBorrow, &list.tgMyLending, &list.tgMarket}) {
+        HaveCoins(++balance);
+        Tap(*tab);
+        EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), balance) << tab->Name().toStdString();
+        EXPECT_EQ(Popup(), "");
+    }
+    HaveCoins(++balance);
+    Tap(list.btnBack);
+    EXPECT_EQ(Read("m_textCoin"), "2005");
+    EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(LendingTest, WhatAPaymentOfUnknownEndHasTakenIsToldWhereverThePlayerLooksMeanwhile) {
+    AskToRent(SampleContract("LENDING", false));
+    Press("btnApprove");
+    game->http->Never("/user/user-items");
+    game->http->Find("/1/rent")->Fail();
+    Run(1);
     Agree();
-    EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 4321);
+    Tap(Contract().btnBack);
+    HaveCoins(1180);
+    Tap(Market().btnBack);
+    EXPECT_EQ(Message(), "Information: Your balance has changed.\nPlease check all your transactions.");
 }
 
 TEST_F(LendingTest, ProfitsAreNumberedAcrossPagesAndShownInTheCurrenciesOfTheirTime) {
@@ -190,6 +218,23 @@ TEST_F(LendingTest, InputsAreKeptWithinTheirLimits) {
     Tap(Contract().btnLending);
     EXPECT_EQ(Contract().txtWarning.GetText(), "Please enter a price greater than 0");
     EXPECT_EQ(Popup(), "");
+}
+
+TEST_F(LendingTest, TheQuestionBeforeAnOfferNamesWhatBecameOfEmptyFields) {
+    OpenSetUp();
+    const std::tuple<int, const char*> cases[] = {{0, "1 day: 2147483647 ORVA\n30 days: 1 ORVA"},
+                                                  {1, "1 day: 100 % for you\n30 days: 0 % for you"}};
+    for (const auto& [type, offered] : cases) {
+        Contract().drSelectType.Choose(type);
+        for (const int row : {0, 4}) {
+            Row(row).tgDuration.Press();
+            Row(row).inputPrice.Focus();
+            Row(row).inputPrice.Type(row == 0 ? "99999999999" : "");
+        }
+        Tap(Contract().btnLending);
+        EXPECT_EQ(Message(), QString("LENDING SETTING: Do you want to lend this horse?\n\n") + offered);
+        Agree("m_btnCancel");
+    }
 }
 
 TEST_F(LendingTest, TheOfferThatIsSentIsTheOneOnTheScreen) {
@@ -262,9 +307,15 @@ TEST_F(LendingTest, ARentalShowsItsOwnDurationAndAsksAgainWhenTheHorseIsInARace)
     EXPECT_EQ(Contract().txtPrizeBorrower.GetText(), "55%");
 
     Answer("/lending/1/back-to-farm", R"({"code":200})");
+    const auto expectNoToBeGolden = [] {
+        EXPECT_EQ(Shopper::Front<Text>("m_txtOKText").GetText(), "Yes");
+        EXPECT_EQ(Shopper::Front<Text>("m_txtCancelText").GetText(), "No");
+        EXPECT_TRUE(Shopper::Front<Control>("parting").IsShown());
+    };
     for (const char* rubbish : {"", "{}", R"({"data":{}})"}) {
         Answer("/horse/1/is-in-race", rubbish);
         Tap(Contract().btnCancelBorrow);
+        expectNoToBeGolden();
         Agree();
         EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.");
         Agree();
@@ -273,6 +324,7 @@ TEST_F(LendingTest, ARentalShowsItsOwnDurationAndAsksAgainWhenTheHorseIsInARace)
     Tap(Contract().btnCancelBorrow);
     Agree();
     EXPECT_EQ(Message(), "Information: This horse is joining in the race.\nDo you want to continue?");
+    expectNoToBeGolden();
     EXPECT_EQ(game->http->Count("/back-to-farm"), 0);
     Agree();
     EXPECT_EQ(BodyOf("/back-to-farm"), R"({"current_status":"BORROWED"})");
@@ -317,9 +369,7 @@ TEST_F(LendingTest, AfterALostAnswerAFormStaysUnlessItsHorseIsOnTheMarket) {
 }
 
 TEST_F(LendingTest, NobodyPaysAPriceThatHasChangedSinceTheyAgreed) {
-    Open(SampleContract("LENDING", false));
-    Tap(Contract().durationParent.At(0)->tgDuration);
-    Tap(Contract().btnBorrow);
+    AskToRent(SampleContract("LENDING", false));
     LendingDetailData dearer = SampleContract("LENDING", false);
     dearer.lending_info.price_configs[0].value = 800;
     Serve(dearer);
@@ -341,6 +391,41 @@ TEST_F(LendingTest, NobodyPaysAPriceThatHasChangedSinceTheyAgreed) {
     Tap(Contract().durationParent.At(0)->tgDuration);
     EXPECT_TRUE(Contract().durationParent.At(0)->txtPrice.GetText().contains("900"));
     EXPECT_EQ(game->http->Count("/1/rent"), 1);
+}
+
+TEST_F(LendingTest, OnlyWhatTheyHaveAgreedToKeepsARenterFromTheHorse) {
+    using Change = void (*)(LendingDetailData&);
+    const QString changed = "Information: The terms of this offer have changed.";
+    const std::tuple<const char*, Change, QString> cases[] = {
+        {"career", [](auto& now) { now.lending_info.career.win_count = now.horse.career.win_count = 99; },
+         ""},
+        {"guild", [](auto& now) { now.lending_info.owner.guild_tag = now.horse.owner.guild_tag = "NEW"; },
+         ""},
+        {"renter's guild", [](auto& now) { now.lending_info.target_user.guild_tag = "NEW"; }, ""},
+        {"days", [](auto& now) { now.lending_info.price_configs[0].day = 2; }, changed},
+        {"contract", [](auto& now) { now.lending_info.lending_type = Sharing; }, changed},
+        {"reserved", [](auto& now) { now.lending_info.target_user.public_address = "0xJin"; }, changed},
+        {"rented", [](auto& now) { now = SampleContract("BORROWED", false); },
+         "Information: This horse is not available for renting."}};
+    for (const auto& [what, change, message] : cases) {
+        LendingDetailData offer = SampleContract("LENDING", false);
+        AskToRent(offer);
+        change(offer);
+        Serve(offer);
+        const int sent = game->http->Count("/1/rent");
+        Press("btnApprove");
+        EXPECT_EQ(game->http->Count("/1/rent") > sent, message.isEmpty()) << what;
+        if (message.isEmpty()) {
+            EXPECT_EQ(Contract().horse.txtOwner.GetText().contains("NEW"), what == QString("guild"));
+            EXPECT_TRUE(Contract().btnBorrow.IsInteractable()) << "what they have picked stays";
+            game->http->Find("/1/rent")->Answer(400, "{}");
+            Run(1);
+        } else {
+            EXPECT_EQ(Message(), message) << what;
+        }
+        Agree();
+        if (Shown() != "LIST") Tap(Contract().btnBack);
+    }
 }
 
 TEST_F(LendingTest, ANoticeThatOpensMeanwhileKeepsNoOutdatedContract) {

@@ -98,7 +98,7 @@ TEST_F(LendingJourney, AHorseGoesFromHerWalletToJinAndBack) {
     EXPECT_EQ(Contract().txtWarning.GetText(), "The wallet address does not include special characters.");
     Contract().objGroupUser.inputFieldUserAddress.Type(jin.address);
     Contract().btnLending.Press();
-    EXPECT_EQ(Message(), "LENDING SETTING: Do you want to lend this horse?");
+    EXPECT_EQ(Message(), "LENDING SETTING: Do you want to lend this horse?\n\n3 days: 5 ORVA");
     Answer("MessegerPopup2", "m_btnOk");
     ASSERT_TRUE(Toasts("You have set up lending successfully"));
     Await("DETAIL ON MARKET");

@@ -207,6 +207,8 @@ void LendingController::BorrowHorse(int horseID, int day) {
         if (!contract) return ShowRefusal({});
         Signals::Get<OnContractRead>().Dispatch(*contract);
         if (UIFrameManager::Instance()->IsOpen(ScreenIds::LendingBorrowPopup)) return Rent(horseID, day);
+        if (contract->lending_info.lending_status != GameConstant::STATUS_LENDING)
+            return TurnAway(NotForRent, LendingScreen::MARKET);
         ShowMessage("Information", "The terms of this offer have changed.");
     };
     if (m_deal.MayBegin({"rent", horseID}))

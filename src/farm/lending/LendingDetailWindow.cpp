@@ -27,6 +27,25 @@ QString WarningBeforeCancel(const LendingInfo& rental) {
         .arg(QString::number(rental.rent_fee), FunctionUtils::GetIconCurrency(GameConstant::ORVA_NEW));
 }
 
+/// With all that is offered: a field that was left empty holds its least amount.
+QString QuestionBeforeLending(const QString& lendingType, const QList<PriceConfig>& prices) {
+    QString question = "Do you want to lend this horse?\n";
+    const QString unit = LendingTerms::IsPricing(lendingType) ? "ORVA" : "% for you";
+    for (const auto& [days, value] : prices)
+        question += QString("\n%1 %2: %3 %4").arg(days).arg(LendingTerms::DayUnit(days)).arg(value).arg(unit);
+    return question;
+}
+
+/// Whether a renter who has agreed to the one offer agrees to the other, too.
+bool AreSameTerms(const LendingInfo& one, const LendingInfo& other) {
+    const auto isSame = [](const PriceConfig& a, const PriceConfig& b) {
+        return a.day == b.day && a.value == b.value;
+    };
+    return one.lending_type == other.lending_type &&
+           one.target_user.public_address == other.target_user.public_address &&
+           std::ranges::equal(one.price_configs, other.price_configs, isSame);
+}
+
 }  // namespace
 
 void LendingDetailWindow::AddListeners() {
@@ -66,9 +85,7 @@ void LendingDetailWindow::OnPropertiesSet() {
     using namespace GameConstant;
     const LendingInfo& contract = Contract();
     const bool isSetUp = Is(STATUS_IN_FARM), isOffered = Is(STATUS_LENDING), isRented = Is(STATUS_BORROWED);
-    horse.Init(HorseShown(), HorseSheet::ReadOnly);
-    horse.txtName.SetText(Texts::Name(HorseShown().name));
-    horse.objBorrowed.SetShown(isRented);
+    ShowHorse();
     LendingTerms::ShowStatus(txtLendingStatus, contract.lending_status);
 
     drSelectType.SetShown(isSetUp);
@@ -94,13 +111,21 @@ void LendingDetailWindow::OnPropertiesSet() {
     ShowBalance();
 }
 
+void LendingDetailWindow::ShowHorse() {
+    horse.Init(HorseShown(), HorseSheet::ReadOnly);
+    horse.txtName.SetText(Texts::Name(HorseShown().name));
+    horse.objBorrowed.SetShown(Is(GameConstant::STATUS_BORROWED));
+}
+
 void LendingDetailWindow::TakeNewTerms(const LendingDetailData& now) {
-    const bool hasTerms = !Is(GameConstant::STATUS_IN_FARM);
-    if (!Properties().Holds(now) || !hasTerms || WriteRecord(now.lending_info) == WriteRecord(Contract()))
-        return;
+    if (HorseShown().id != now.horse.id || Is(GameConstant::STATUS_IN_FARM)) return;
+    const bool isHeld = Properties().Holds(now);
+    const bool isAgreed = isHeld && AreSameTerms(Contract(), now.lending_info);
+    if (IsOpen() && !isAgreed) ClosePopup(ScreenIds::LendingBorrowPopup);  // it asks about the old ones
+    if (!isHeld || WriteRecord(now.lending_info) == WriteRecord(Contract())) return;
     Properties().LendingDetailData = now;
     if (!IsOpen()) return;
-    ClosePopup(ScreenIds::LendingBorrowPopup);  // it asks about the old ones
+    if (isAgreed && Is(GameConstant::STATUS_LENDING)) return ShowHorse();  // the picked duration stays
     OnPropertiesSet();
 }
 
@@ -166,7 +191,7 @@ void LendingDetailWindow::OnClickLending() {
     const auto send = [id = HorseShown().id, type = SelectedType(), prices, renter = objGroupUser.Address()] {
         LendingController::Instance()->SendToMarket(id, type, prices, renter);
     };
-    Ask(YesOrNo("LENDING SETTING", "Do you want to lend this horse?"), {this, send});
+    Ask(YesOrNo("LENDING SETTING", QuestionBeforeLending(SelectedType(), prices)), {this, send});
 }
 
 // Borrowing
@@ -213,12 +238,16 @@ void LendingDetailWindow::OnClickCancelBorrow() {
         const std::optional<bool> isInRace = IsInRace(answer);
         if (!isInRace) return ShowRefusal({});
         if (!*isInRace) return cancel();
-        Ask(Parting({"Information", "This horse is joining in the race.\nDo you want to continue?"}), cancel);
+        Ask(Parting(
+                {"Information", "This horse is joining in the race.\nDo you want to continue?", "Yes", "No"}),
+            cancel);
     };
     const ParameterTable openRaces{{"statuses", RaceStatus::OPEN}};
     m_raceCheck.Run({.deed = Deed::Asking("race check", HorseShown().id),
                      .question = Question{.title = "WARNING",
                                           .message = WarningBeforeCancel(Contract()),
+                                          .ok = "Yes",
+                                          .cancel = "No",
                                           .opening = Opening::Over,
                                           .isParting = true},
                      .ask = std::bind_front(MainMenuApiHelper::CheckHorseInRace, HorseShown().id, openRaces),

@@ -54,6 +54,7 @@ private:
     const LendingInfo& Contract() const { return Properties().LendingDetailData.lending_info; }
     bool Is(const char* status) const { return Contract().lending_status == status; }
 
+    void ShowHorse();
     void TakeNewTerms(const LendingDetailData& now);
     void InitLendingTypeUI(const QString& lendingType);
     void ShowSetUp();
