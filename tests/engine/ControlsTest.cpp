@@ -15,6 +15,7 @@ namespace {
 struct Row : Cell<QString> {
     Text name{this, "name"};
     Button pick{this, "pick"};
+    static bool IsSame(const QString& before, const QString& now) { return before == now; }
     void OnCreated() override {
         pick.clicked.AddListener(this, [this] { Clicked(); });
     }
