@@ -88,7 +88,7 @@ protected:
     void Bind(Object& object, int index) override {
         CellType& cell = *object.template Get<CellType>();
         const std::shared_ptr<Item> item = m_items[index];  // a copy: the cell may change the list
-        if (cell.m_given && !IsSame(*cell.m_given, *item)) object.GetPlacement().DropTouch();
+        if (cell.m_given && !IsSame(*cell.m_given, *item)) MakeRoom(object);
         cell.m_index = index;
         cell.m_given = item;
         cell.UpdateContent(item);
