@@ -20,6 +20,7 @@ struct Row : Cell<QStringList> {
     Row() {
         for (int i = 0; i < Texts; ++i) texts.emplace_back(this, "text" + QString::number(i));
     }
+    static bool IsSame(const QStringList& before, const QStringList& now) { return before[0] == now[0]; }
     void UpdateContent(const std::shared_ptr<QStringList>& item) override {
         for (int i = 0; i < Texts; ++i) texts[i].SetText(item->at(i));
     }

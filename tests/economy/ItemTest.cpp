@@ -222,6 +222,14 @@ TEST_F(ItemTest, ArmourIsWornOrReplacedAndThePanelAlwaysGoes) {
     game->http->Find("/change-equipment")->Fail();
     Run(1);
     EXPECT_EQ(told.join(' '), "busy free");
+    Tap("m_btnOk");
+
+    told.clear();
+    ChooseArmour(true);
+    Tap("btnUse");
+    Tap("m_btnOk");
+    EXPECT_EQ(Count("/change-equipment"), 1) << "the last change is in doubt";
+    EXPECT_EQ(told.join(' '), "");
 }
 
 TEST_F(ItemTest, TheDetailsOfferWhatFitsTheirOrigin) {

@@ -15,6 +15,8 @@ namespace {
 struct Row : Cell<QString> {
     Text name{this, "name"};
     Button pick{this, "pick"};
+    InputField note{this, "note"};
+    static bool IsSame(const QString& before, const QString& now) { return before == now; }
     void OnCreated() override {
         pick.clicked.AddListener(this, [this] { Clicked(); });
     }
@@ -178,6 +180,20 @@ TEST_F(ControlsTest, CellsSideBySideFillTheWindowWithoutOneThatIsCut) {
     screen.strip.ScrollTo(7, 0);
     screen.strip.SetWindowLength(700);  // the phone is turned
     EXPECT_NEAR(screen.strip.ScrollPosition(), 7, 1e-6);
+}
+
+TEST_F(ControlsTest, ACellGivesUpTheKeysBeforeItGetsAnotherItem) {
+    screen.rows.SetWindowLength(500);
+    screen.rows.UpdateItems(Items(20));
+    Row& row = *screen.rows.LiveCells()[1];
+    QString typedFor;
+    row.note.ended.AddListener(&screen, [&](const QString&) { typedFor = row.name.GetText(); });
+    row.note.Focus();
+    screen.rows.UpdateItems(Items(20));
+    EXPECT_TRUE(row.note.IsFocused()) << "the same has been read anew";
+    screen.rows.Scrolled(600);
+    EXPECT_FALSE(row.note.IsFocused());
+    EXPECT_EQ(typedFor, "1");
 }
 
 TEST_F(ControlsTest, WhereOtherItemsHaveComeByThemselvesNothingAnswersForAMoment) {

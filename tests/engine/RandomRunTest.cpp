@@ -43,6 +43,7 @@ public:
     void OnUpdate() override { Pass(Running, Running); }
     void OnDisabled() override { Pass(Running, Resting); }
     void OnDestroyed() override { Pass(Resting, Gone); }
+    static bool IsSame(int before, int now) { return before == now; }
     void UpdateContent(const std::shared_ptr<int>&) override { Act(); }
 
     bool IsRunning() const { return m_state == Running; }

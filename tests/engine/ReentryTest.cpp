@@ -131,6 +131,7 @@ struct Meddling : ListContext {
     std::function<void(int)> meddle;
 };
 struct Meddler : Cell<int, Meddling> {
+    static bool IsSame(int before, int now) { return before == now; }
     void UpdateContent(const std::shared_ptr<int>& item) override {
         SharedContext().meddle(*item);
         shown = *item;

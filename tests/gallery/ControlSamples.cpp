@@ -16,6 +16,7 @@ namespace {
 struct SampleRow : Cell<QString> {
     Text name{this, "name"};
     Button pick{this, "pick"};
+    static bool IsSame(const QString& before, const QString& now) { return before == now; }
     void UpdateContent(const std::shared_ptr<QString>& item) override { name.SetText(*item); }
 };
 

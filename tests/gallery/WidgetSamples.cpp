@@ -111,6 +111,7 @@ struct SampleCell : Cell<QString> {
     Button pick{this, "pick", Control::Optional};
     Control marked{this, "marked", Control::Optional};
 
+    static bool IsSame(const QString& before, const QString& now) { return before == now; }
     void UpdateContent(const std::shared_ptr<QString>& item) override {
         name.SetText(*item);
         marked.SetShown(IsSelected());

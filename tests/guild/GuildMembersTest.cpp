@@ -234,6 +234,27 @@ TEST_F(GuildMembers, ManagementKeepsItsPageOverAnApprovalAndItsBalanceFromManage
     EXPECT_EQ(Count("/guilds/information/1"), 0);
 }
 
+TEST_F(GuildMembers, ASecondTapAfterAHorseLeftTheBlacklistAsksAboutNoOther) {
+    GuildHorseBlacklistResponse banned = SampleHorseBlacklist(3);
+    Answer("/1/horse-blacklist", WriteRecord(banned));
+    Answer("/1/cancel/1/horse-black-list", "{}");
+    OpenManagement();
+    Management().tgHorseBlacklist.Press();
+    Wait();
+    Button& release = Management().scrollViewHorse.rows.LiveCells().front()->btnCancel;
+    release.Press();
+    Wait();
+    const QString question = Message();
+    banned.data.records.removeFirst();
+    Answer("/1/horse-blacklist", WriteRecord(banned));
+    PopupButton(Popup(), "m_btnOk").Press();
+    Run(0.4);
+    ASSERT_EQ(Management().scrollViewHorse.rows.Count(), 2);
+    release.Press();
+    Run(0.1);
+    EXPECT_NE(Message(), question);
+}
+
 TEST_F(GuildMembers, AnAmountNeverExceedsTheRevenueInItsCurrency) {
     OpenManagement();
     Management().tgGuildBalance.Press();

@@ -1,4 +1,5 @@
 #include "base/FunctionUtils.h"
+#include "core/GameServerTime.h"
 #include "guildvault/rewards/GuildChooseItemFromListItemsPopup.h"
 #include "hub/lists/SearchRacePopup.h"
 #include "kit/Navigation.h"
@@ -235,9 +236,11 @@ TEST_F(GuildRaceTest, ARaceThatMayStandAlreadyIsLookedForBeforeItsPriceIsAskedAg
     Press("form._btnCreateRace");
     EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
     Press("m_btnOk");
-    Answer("/guild/races/3/list", R"({"data":{}})");
+    const qint64 tomorrow = GameServerTime::Instance()->Milliseconds() + 86'400'000;
+    Answer("/guild/races/3/list", R"({"data":{"records":[{"name":"Cup","author":{"id":7},"public_at":)" +
+                                      QByteArray::number(tomorrow) + "}]}}");
     Press("form._btnCreateRace");
-    EXPECT_EQ(Popup(), "") << "it isn't there";
+    EXPECT_EQ(Popup(), "") << "only an older one of that name is there";
     Press("form._btnCreateRace");
     EXPECT_EQ(Popup(), "MessegerPopup2");
     EXPECT_EQ(Count(Creation), 1);

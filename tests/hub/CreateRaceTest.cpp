@@ -175,21 +175,28 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
     const QByteArray none = R"({"data":{}})";
     const struct {
         const char* nowTyped;
-        /// When the cup in the list opens, in seconds from the press on, or 0 where there is none: in the
-        /// list of open races, and in that of those that take no more horses.
+        int wanted;  ///< when the player wants it to open, in seconds from the press on, or 0 for at once
+        /// When the cup in the list opens, likewise, or 0 where there is none: in the list of open races, and
+        /// in that of those that take no more horses.
         QList<int> openings;
         QString popup;  ///< "MiniPopup" and "MessegerPopup" say that the race stands
-    } cases[] = {{"Cup", {3600}, "MiniPopup"},
-                 {"Cup", {0, 3600}, "MiniPopup"},
-                 {"Cup", {-30}, "MiniPopup"},  // an opening is picked by the minute
-                 {"Cup", {-90, 0}, ""},
-                 {"Bowl", {0, 0}, ""},
-                 {"Bowl", {3600}, "MessegerPopup"}};
-    for (const auto& [nowTyped, openings, popup] : cases) {
+    } cases[] = {{"Cup", 0, {5}, "MiniPopup"},
+                 {"Cup", 0, {0, 5}, "MiniPopup"},
+                 {"Cup", 0, {-30}, "MiniPopup"},  // an opening is picked by the minute
+                 {"Cup", 0, {-90, 0}, ""},
+                 {"Cup", 0, {3600, 0}, ""},  // an older race of the same name, for later
+                 {"Cup", 3600, {3600}, "MiniPopup"},
+                 {"Cup", 3600, {5, 0}, ""},
+                 {"Bowl", 0, {0, 0}, ""},
+                 {"Bowl", 0, {5}, "MessegerPopup"}};
+    for (const auto& [nowTyped, wanted, openings, popup] : cases) {
         Run(50);  // nothing is read for the case before any more
         On<CreateYourRacePanel>("form").Show();
         Refuse("/races/list", 502);
         Field("RaceName").Type("Cup");
+        const qint64 opening = GameServerTime::Instance()->Milliseconds() + wanted * 1000;
+        On<MomentField>("form._btnShowDateTimePickerForOpenAt")
+            .SetMoment(wanted ? QDateTime::fromMSecsSinceEpoch(opening) : QDateTime());
         Press("form._btnCreateRace");
         Press("m_btnOk");
         QList<QByteArray> lists;

@@ -212,6 +212,11 @@ TEST_F(RaceDetailTest, GatesThatMayBeOutOfDateMakeWayForAnotherTry) {
     Press("btnRetry");
     EXPECT_TRUE(Shows("gates") && Shows("bar.btnCancel"));
     EXPECT_FALSE(Shows("btnRetry"));
+    Press("bar.btnCancel");
+    EXPECT_EQ(Message() + ' ' + Read("m_txtOKText") + '/' + Read("m_txtCancelText"),
+              "Information: Do you want to cancel this race? Yes/No");
+    EXPECT_TRUE(Shows("parting")) << "No is the golden one";
+    Press("m_btnCancel");
 
     Refuse("/races/4", 500);
     Signals::Get<OnUpdateRaceDetail>().Dispatch(4);

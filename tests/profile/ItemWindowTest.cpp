@@ -65,6 +65,22 @@ TEST_F(ItemWindowTest, ARefusalOrADropWhereItCameFromChangesNothing) {
     EXPECT_EQ(OnHead(), "Ember Dragon|Ember Dragon");
 }
 
+TEST_F(ItemWindowTest, ThePanelLeavesAPlayerWhoseLastChangeIsInDoubt) {
+    horse.weapon_items_equipped = {SamplePiece("EMBER_DRAGON_HEAD", 7)};
+    Open();
+    game->http->Never("/horse/2");
+    DragCardOntoHorse(0);
+    EXPECT_TRUE(Shows("tfmLoadingPanel"));
+    game->http->Find("/change-equipment")->Fail();
+    Run(1);
+    Press("m_btnOk");
+    DragCardOntoHorse(0);
+    EXPECT_FALSE(Shows("tfmLoadingPanel"));
+    Drag(On<Draggable>("itemWindow.slotArmor.HEAD.drag"), "itemWindow.scrollView.drop");
+    EXPECT_FALSE(Shows("tfmLoadingPanel"));
+    EXPECT_EQ(Count("/change-equipment") + Count("/horses/2/weapons"), 1);
+}
+
 TEST_F(ItemWindowTest, APieceIsTakenOffFromTheProfileBeforeTheWindowWasEverOpen) {
     horse.weapon_items_equipped = {SamplePiece("STORM_GUARD_HEAD", 6), SamplePiece("EMBER_DRAGON_HEAD", 7)};
     Visit();

@@ -279,6 +279,30 @@ TEST_F(Hand, AFingerThatMissesTheAmountOfAGiftTakesNothingBack) {
     }
 }
 
+/// The list scrolls while they type: by its own speed, or by the wheel.
+TEST_F(Hand, WhatIsTypedForAGiftReachesNoOther) {
+    using VaultKeeper::GiftAt;
+    BoosterGift(*this);
+    for (int row = 0; row < 20; ++row) GiftAt(row)._tgChoose.Press();
+    for (const bool onPhone : {false, true}) {
+        isPhone = onPhone;
+        const int first = onPhone ? 2 : 1;
+        GuildVaultDonationElement& cell = GiftAt(first);
+        Wait();
+        TapField(cell._ipfAmount);
+        Write("5");
+        GiftAt(10);
+        Wait();
+        ASSERT_NE(cell.Index(), first) << "it serves another gift by now";
+        Write("9");
+        EXPECT_EQ(cell._ipfAmount.GetText(), "1");
+        TapField(cell._ipfAmount);
+        Write("4");
+        EXPECT_EQ(cell._ipfAmount.GetText(), "4");
+        EXPECT_EQ(GiftAt(first)._ipfAmount.GetText(), "5");
+    }
+}
+
 TEST_F(Hand, ALaterTapCorrectsADigit) {
     AmountField& price = LendingPrice(*this);
     TapField(price);

@@ -57,7 +57,6 @@ void WeaponSelectPopup::OnView() {
 void WeaponSelectPopup::OnUse() {
     const auto wear = [this, token = _selectedWeapon->item_token, horseId = Properties().HorseId,
                        isChange = Properties().IsChangeWeapon] {
-        Signals::Get<SetActiveLoadingPanelSignal>().Dispatch(true);
         UI_Close();
         ItemController::Instance()->UseWeapon(
             token, horseId, isChange,

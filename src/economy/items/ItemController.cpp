@@ -227,17 +227,21 @@ void ItemController::RemoveWeapon(int itemToken, int horseId, const Callback<>& 
 }
 
 void ItemController::ChangeOutfit(int horseId, Request send, const Callback<>& done) {
-    const auto hidePanel = [] { Signals::Get<SetActiveLoadingPanelSignal>().Dispatch(false); };
+    const auto showPanel = [](bool isOn) { Signals::Get<SetActiveLoadingPanelSignal>().Dispatch(isOn); };
     m_dressing.Run({.deed = {"outfit", horseId, Truths::OfHorse(horseId)},
-                    .send = std::move(send),
+                    .send =
+                        [=](const DeedCallback& answer) {
+                            showPanel(true);
+                            send(answer);
+                        },
                     .waiting = Action::Nothing,
                     .done =
                         [=](const QByteArray&) {
-                            hidePanel();
+                            showPanel(false);
                             done();
                         },
                     .refused = ShowErrorMessage,
-                    .failed = hidePanel});
+                    .failed = std::bind_front(showPanel, false)});
 }
 
 void ItemController::ShowErrorMessage(const QByteArray& body) {

@@ -54,7 +54,7 @@ public:
     /// For money, or else for one of the player's boosters. It asks first.
     void RecoverEnergy(int horseId, RecoverType type, bool payWithCurrency, const Callback<>& done = {});
 
-    // Armour and skins. The caller shows the loading panel; it is hidden however the request ends.
+    // Armour and skins. The loading panel shows while the request is on its way.
     void UseWeapon(int itemToken, int horseId, bool isChange, const Callback<>& done);
     void RemoveWeapon(int itemToken, int horseId, const Callback<>& done);
 

@@ -85,6 +85,11 @@ void InputField::Leave() {
     if (std::exchange(m_focused, false)) ended.Dispatch(m_text);
 }
 
+void InputField::GiveUpKeys() {
+    Q_EMIT keysGivenUp();
+    Leave();  // where nothing shows the field
+}
+
 void InputField::Submit() {
     if (!IsUsable()) return;  // a hidden field may still have the keys
     submitted.Dispatch(m_text);

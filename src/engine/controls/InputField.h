@@ -43,12 +43,16 @@ public:
     Q_INVOKABLE void Leave();
     Q_INVOKABLE void Submit();
 
+    /// What is typed next isn't meant for this field.
+    void GiveUpKeys();
+
     Signal<QString> changed;
     Signal<> focused;
     Signal<QString> ended;  ///< the player left the field or pressed Return, after which they may type on
     Signal<QString> submitted;
 
 Q_SIGNALS:
+    void keysGivenUp();
     void textChanged();
     void looksChanged();
 

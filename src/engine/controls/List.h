@@ -88,7 +88,7 @@ protected:
     void Bind(Object& object, int index) override {
         CellType& cell = *object.template Get<CellType>();
         const std::shared_ptr<Item> item = m_items[index];  // a copy: the cell may change the list
-        if (cell.m_given && !IsSame(*cell.m_given, *item)) object.GetPlacement().DropTouch();
+        if (cell.m_given && !IsSame(*cell.m_given, *item)) MakeRoom(object);
         cell.m_index = index;
         cell.m_given = item;
         cell.UpdateContent(item);
@@ -96,7 +96,7 @@ protected:
 
 private:
     /// Whether both stand for the same thing, also where it has been read anew. The ids tell, be they the
-    /// items' own or those of the records in them. Where they are kept elsewhere, the cell has an IsSame of
+    /// items' own or those of the records in them. Where they are kept elsewhere, the cell needs an IsSame of
     /// its own.
     template <class Any>
     static bool IsSame(const Any& before, const Any& now) {
@@ -112,7 +112,7 @@ private:
         else if constexpr (requires { *before.Record; })
             return areSame(before.Record, now.Record);
         else
-            return &before == &now;
+            static_assert(sizeof(Any) == 0, "This cell needs an IsSame of its own: its items have no id.");
     }
 
     void GuardMoved(const Items& before, double offsetBefore) {

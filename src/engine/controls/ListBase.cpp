@@ -5,6 +5,7 @@
 
 #include "engine/Log.h"
 #include "engine/controls/CellModel.h"
+#include "engine/controls/InputField.h"
 
 namespace engine {
 
@@ -127,6 +128,13 @@ void ListBase::Give(int place, int index) {
     if (object) object->SetActive(index >= 0);  // so that it is created before it is filled
     if (object && index >= 0 && index < Count()) Bind(*object, index);
     m_cells->Set(place, {object, index, index / m_layout.columns * Step(), index % m_layout.columns});
+}
+
+void ListBase::MakeRoom(Object& cell) {
+    for (const Component* part : cell.Components())
+        for (Control* control : part->Controls())
+            if (auto* field = qobject_cast<InputField*>(control)) field->GiveUpKeys();
+    cell.GetPlacement().DropTouch();
 }
 
 bool ListBase::IsInSight() const {

@@ -73,6 +73,8 @@ Q_SIGNALS:
 protected:
     virtual Object& CreateCell() = 0;
     virtual void Bind(Object& cell, int index) = 0;
+    /// Before the cell is filled with another item: what is pressed or typed there was meant for the old one.
+    static void MakeRoom(Object& cell);
 
     void ItemsChanged();  ///< binds all cells in sight anew
     std::vector<Object*> CellsInSight() const;

@@ -15,7 +15,7 @@ public:
     static std::shared_ptr<GuildItemData> ItemFor(const GuildHorseBlacklistRecord& banned);
 
     static bool IsSame(const GuildItemData& before, const GuildItemData& now) {
-        return before.HorseRecord->id == now.HorseRecord->id;
+        return before.HorseRecord->horse.id == now.HorseRecord->horse.id;
     }
 
     HorseCard card{this, "card"};

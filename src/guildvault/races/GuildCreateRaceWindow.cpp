@@ -2,7 +2,6 @@
 
 #include "api/GuildApiHelper.h"
 #include "core/GameApp.h"
-#include "core/GameServerTime.h"
 #include "core/Messages.h"
 #include "guild/GuildController.h"
 #include "hub/create/DoubtfulRace.h"
@@ -99,8 +98,8 @@ void GuildCreateRaceWindow::CheckEnoughFeeFromGuildVaultToCreateRace(const Guild
 
 Deed GuildCreateRaceWindow::Creation(const GuildCreateRaceSettings& race) {
     const Truth trace =
-        DoubtfulRace::LookFor(this, std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), *race.name,
-                              GameServerTime::Instance()->Milliseconds(), [=, this] { OnRaceFound(race); });
+        DoubtfulRace::LookFor(this, std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), race,
+                              [=, this] { OnRaceFound(race); });
     return Deed("create guild race", m_guildId, m_terms.OfVault(m_guildId), trace).CostingEachTime();
 }
 

@@ -18,6 +18,10 @@ struct GuildVaultDonationDetailPopupProperties : WindowProperties {
 /// One NFT item in the vault, and its place among all pages.
 class GuildVaultDonationDetailElement : public Cell<std::pair<int, GuildVaultNftDetailRecord>> {
 public:
+    static bool IsSame(const Item& before, const Item& now) {
+        return before.second.item_token == now.second.item_token;
+    }
+
     Text _textNo{this, "_textNo"};
     Text _textItemName{this, "_textItemName"};
     Text _textItemType{this, "_textItemType"};

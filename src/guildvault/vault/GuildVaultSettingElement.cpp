@@ -10,6 +10,20 @@
 
 namespace Trovenna {
 
+bool GuildVaultSettingElement::IsSame(const GuildVaultSettingData& before, const GuildVaultSettingData& now) {
+    const auto kind = [](const auto& record) -> QStringList {
+        if constexpr (requires { record.coin_type; })
+            return {record.coin_type};
+        else if constexpr (requires { record.body_part; })
+            return {record.body_part, record.set_name, record.rarity_type};
+        else if constexpr (requires { record.booster_id; })
+            return {record.type, record.name};
+        else
+            return {record.ticket_type};
+    };
+    return std::visit(kind, before.GuildVaultReward) == std::visit(kind, now.GuildVaultReward);
+}
+
 void GuildVaultSettingElement::OnCreated() {
     _btnShowDetail.clicked.AddListener(this, &GuildVaultSettingElement::OnShowDetail);
 }

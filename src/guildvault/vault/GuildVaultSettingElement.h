@@ -23,6 +23,8 @@ struct GuildVaultSettingData {
 /// A row of the vault: how much there is of one thing, how much of it is promised, and how much was paid out.
 class GuildVaultSettingElement : public Cell<GuildVaultSettingData> {
 public:
+    static bool IsSame(const GuildVaultSettingData& before, const GuildVaultSettingData& now);
+
     Text _textNo{this, "_textNo"};
     Image _imgIcon{this, "_imgIcon"};
     Text _textType{this, "_textType"};

@@ -2,7 +2,6 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "core/GameApp.h"
-#include "core/GameServerTime.h"
 #include "core/Messages.h"
 #include "hub/create/DoubtfulRace.h"
 #include "kit/deeds/Truths.h"
@@ -24,9 +23,8 @@ void CreateYourRacePanel::Show() {
 void CreateYourRacePanel::AskToCreate() {
     if (!m_terms.IsComplete()) m_terms.Refresh();  // for a player who goes back and asks again
     const CreateRaceSettings race = GetUserCreateRaceSettings();
-    const Truth trace =
-        DoubtfulRace::LookFor(this, MainMenuApiHelper::GetListRacesCreatedByUser, *race.name,
-                              GameServerTime::Instance()->Milliseconds(), [=, this] { OnRaceFound(race); });
+    const Truth trace = DoubtfulRace::LookFor(this, MainMenuApiHelper::GetListRacesCreatedByUser, race,
+                                              [=, this] { OnRaceFound(race); });
     m_create.Run({.deed = Deed("create race", 0, Truths::OfBalances(), trace).CostingEachTime(),
                   .question = m_terms.For(race),
                   .send = [race](const auto& answer) { MainMenuApiHelper::PostUserCreateRace(race, answer); },

@@ -2,6 +2,7 @@
 
 #include "api/NetworkManager.h"
 #include "base/RaceStatus.h"
+#include "core/GameServerTime.h"
 #include "core/Messages.h"
 #include "engine/controls/RichText.h"
 
@@ -15,13 +16,15 @@ struct Search {
     Referable* owner;
     DoubtfulRace::List list;
     QString name;
-    qint64 since;
+    qint64 earliest;  ///< that it opens, in the server's time: as wanted, but not before the press
     int player;
     std::function<void()> stands;
     std::shared_ptr<bool> isFound = std::make_shared<bool>();  ///< it is told once, however often it is read
 
     bool IsIt(const Record& race) const {
-        return race.author.id == player && race.name.trimmed() == name && race.public_at >= since - Minute;
+        const qint64 latest = std::max(earliest, GameServerTime::Instance()->Milliseconds());
+        return race.author.id == player && race.name.trimmed() == name &&
+               race.public_at >= earliest - Minute && race.public_at <= latest + Minute;
     }
     Truth Among(const QString& status) const {
         const ParameterTable query{{"limit", 50}, {"page", 1}, {"status", status}, {"search", name}};
@@ -37,10 +40,13 @@ struct Search {
 
 }  // namespace
 
-Truth DoubtfulRace::LookFor(Referable* owner, const List& list, const QString& name, qint64 since,
+Truth DoubtfulRace::LookFor(Referable* owner, const List& list, const CreateRaceSettings& race,
                             const std::function<void()>& stands) {
+    const QDateTime opening = QDateTime::fromString(race.race_open_at.value_or(""), Qt::ISODateWithMs);
+    const qint64 now = GameServerTime::Instance()->Milliseconds();
+    const qint64 earliest = opening.isValid() ? std::max(now, opening.toMSecsSinceEpoch()) : now;
     const int player = NetworkManager::Instance()->UserInfo().user_id;
-    return Search{owner, list, name.trimmed(), since, player, stands}.Among(RaceStatus::OPEN);
+    return Search{owner, list, race.name->trimmed(), earliest, player, stands}.Among(RaceStatus::OPEN);
 }
 
 void DoubtfulRace::TellThatItStands(const QString& name) {

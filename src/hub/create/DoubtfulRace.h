@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/records/RaceCreationRecords.h"
 #include "api/records/RaceRecords.h"
 #include "engine/data/ParameterTable.h"
 #include "kit/deeds/Truth.h"
@@ -9,9 +10,9 @@ namespace Trovenna::DoubtfulRace {
 
 using List = std::function<void(const ParameterTable&, const CallbackFor<RaceListResponse>&)>;
 
-/// Looks for it in the lists of such races; `stands` runs where it is in one. `since` is the server's time
-/// when the player wanted it: an earlier one of the same name is another.
-Truth LookFor(Referable* owner, const List& list, const QString& name, qint64 since,
+/// For a race that the player wants now. It looks for it in the lists of such races; `stands` runs where it
+/// is in one. One of the same name that opens earlier or later than this one would is another.
+Truth LookFor(Referable* owner, const List& list, const CreateRaceSettings& race,
               const std::function<void()>& stands);
 
 /// For a player who is busy with the next one by now.

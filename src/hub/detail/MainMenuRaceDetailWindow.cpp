@@ -220,7 +220,7 @@ void MainMenuRaceDetailWindow::OnCancelRace() {
     };
     const int id = Race().id;
     m_withdraw.Run({.deed = {"withdraw from race", id, Truths::OfRace(id)},
-                    .question = Parting({"Information", "Do you want to cancel this race?"}),
+                    .question = Parting({"Information", "Do you want to cancel this race?", "Yes", "No"}),
                     .send = [id](const auto& answer) { MainMenuApiHelper::GetCancelRace(id, answer); },
                     .done = withdrawn,
                     .refused = [reload](const QByteArray& body) { ShowRefusal(body, reload); }});

@@ -16,6 +16,10 @@ struct HorseNewRecordItemData {
 /// One record and the horse that holds it. A tap shows its owner.
 class HorseNewRecordElement : public Cell<HorseNewRecordItemData> {
 public:
+    static bool IsSame(const HorseNewRecordItemData& before, const HorseNewRecordItemData& now) {
+        return before.Data.id == now.Data.id;
+    }
+
     void OnCreated() override;
     void UpdateContent(const std::shared_ptr<HorseNewRecordItemData>& item) override {
         Init(item->Index, item->Data);

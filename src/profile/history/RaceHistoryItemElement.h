@@ -10,6 +10,10 @@ namespace Trovenna {
 /// One race that a horse has run.
 class RaceHistoryItemElement : public Cell<HorseRaceHistoryRecord> {
 public:
+    static bool IsSame(const HorseRaceHistoryRecord& before, const HorseRaceHistoryRecord& now) {
+        return before.race_id == now.race_id;
+    }
+
     void UpdateContent(const std::shared_ptr<HorseRaceHistoryRecord>& race) override;
 
     static QString GetPositionText(int position);

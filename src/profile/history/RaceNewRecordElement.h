@@ -9,6 +9,10 @@ namespace Trovenna {
 /// One course record that a horse holds.
 class RaceNewRecordElement : public Cell<NewRecordHolderInfo> {
 public:
+    static bool IsSame(const NewRecordHolderInfo& before, const NewRecordHolderInfo& now) {
+        return before.record_date == now.record_date;
+    }
+
     void UpdateContent(const std::shared_ptr<NewRecordHolderInfo>& record) override { Setup(*record); }
     void Setup(const NewRecordHolderInfo& record);
 

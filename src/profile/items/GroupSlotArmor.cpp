@@ -28,7 +28,6 @@ void GroupSlotArmor::OnUseWeapon(const ItemData& card, bool showConfirmation) {
 
 void GroupSlotArmor::Wear(const ItemData& card) {
     const bool isChange = GetSlotByBodyPart(card.BodyPart).HasItem();
-    Signals::Get<SetActiveLoadingPanelSignal>().Dispatch(true);
     ItemController::Instance()->UseWeapon(
         card.Data->item_token, card.HorseId, isChange,
         {this, [card] { Signals::Get<OnUseWeaponSignal>().Dispatch(card, true); }});

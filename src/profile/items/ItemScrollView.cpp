@@ -39,7 +39,6 @@ void ItemScrollView::OnRemoveWeapon(const ItemData& slot, bool showConfirmation)
 }
 
 void ItemScrollView::TakeOff(const ItemData& slot) {
-    Signals::Get<SetActiveLoadingPanelSignal>().Dispatch(true);
     ItemController::Instance()->RemoveWeapon(
         slot.Data->item_token, slot.HorseId,
         {this, [slot] { Signals::Get<OnRemoveWeaponSignal>().Dispatch(slot); }});

@@ -39,6 +39,10 @@ Item {
         visible: root.title !== ""
         text: root.title
     }
+    Connections {
+        target: root.control
+        function onKeysGivenUp() { if (root.typing) root.stopTyping() }
+    }
 
     transform: link.shift
     ControlLink { id: link; control: root.control; item: root }

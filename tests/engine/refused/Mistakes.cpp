@@ -1,4 +1,5 @@
-// Mistakes with lifetimes that the compiler must refuse. Each is built alone, by its name.
+// Mistakes that the compiler must refuse. Each is built alone, by its name.
+#include "engine/controls/List.h"
 #include "engine/time/Async.h"
 
 using namespace engine;
@@ -23,6 +24,14 @@ struct Counter {
     }
     int count = 0;
 };
+#elif defined(CellWithoutIsSame)
+struct Lap {
+    int number = 0;
+};
+struct Row : Cell<Lap> {
+    void UpdateContent(const std::shared_ptr<Lap>&) override {}
+};
+template class engine::List<Row>;
 #elif defined(CallbackWithoutOwner)
 Callback<> Count(int& count) {
     return [&] { ++count; };

@@ -32,6 +32,7 @@ struct Table : Component {
 
 struct Entry : Cell<int> {
     Button button{this, "button"};
+    static bool IsSame(int before, int now) { return before == now; }
     void UpdateContent(const std::shared_ptr<int>&) override {}
 };
 

@@ -22,6 +22,7 @@ struct Stall : Component {
 
 struct Line : Cell<QString> {
     Text name{this, "name"};
+    static bool IsSame(const QString& before, const QString& now) { return before == now; }
     void UpdateContent(const std::shared_ptr<QString>& item) override { name.SetText(*item); }
 };
 

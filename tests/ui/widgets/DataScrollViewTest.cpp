@@ -13,6 +13,9 @@ namespace {
 
 struct Row : Cell<TopHorseItemData, TopHorseContext> {
     Text name{this, "name"};
+    static bool IsSame(const TopHorseItemData& before, const TopHorseItemData& now) {
+        return before.Index == now.Index;
+    }
     void UpdateContent(const std::shared_ptr<TopHorseItemData>& item) override {
         name.SetText(QString::number(item->Index));
         ++bindings;
