@@ -34,6 +34,8 @@ need_disk() {  # megabytes
 build() {  # folder, targets, cmake options...
     local folder=$1 targets=$2
     shift 2
+    # In a folder that was moved or copied, it would go on building the old one.
+    [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null)" -ef . ] || rm -rf "$folder"
     [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >"$folder.log" 2>&1 || {
         tail -n 30 "$folder.log" >&2
         fail "The build could not be set up."
