@@ -25,10 +25,11 @@ install_packages() {
         fail "Some packages could not be installed; the lines above say why."
 }
 
-need_disk() {  # megabytes
-    local free
+need_disk() {  # megabytes that build/ takes in the end
+    local free built
     free=$(df -Pm . | awk 'NR==2 {print $4}')
-    [ "$free" -ge "$1" ] || fail "Too little disk space: $free MB are free here, $1 MB are needed."
+    built=$(du -sm build | cut -f1)
+    [ $((free + built)) -ge "$1" ] || fail "Too little disk space: $free MB are free here, $(($1 - built)) MB are needed."
 }
 
 build() {  # folder, targets, cmake options...
