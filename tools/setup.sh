@@ -7,10 +7,10 @@ fail() { printf '\033[1;31m%s\033[0m\n' "$*" >&2; exit 1; }
 # The sandbox of the browser that shows the adverts can't start as root. For everybody else it stays on.
 [ "$(id -u)" != 0 ] || export QTWEBENGINE_DISABLE_SANDBOX=1
 
-install_packages() {
+install_packages() {  # lists of packages...
     command -v dpkg-query >/dev/null || fail "This needs Debian 12 or a system like it: there is no dpkg here."
     local missing
-    missing=$(comm -23 <(grep -v '^#' tools/packages | sort -u) \
+    missing=$(comm -23 <(grep -hv '^#' "$@" | sort -u) \
                        <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii *//p' | sort -u) | tr '\n' ' ')
     [ -z "$missing" ] && return
     say "Installing what is missing: $missing"
@@ -19,7 +19,7 @@ install_packages() {
         command -v sudo >/dev/null || fail "Installing needs administrator rights. Run as root: apt-get install $missing"
         root=(sudo)
     fi
-    "${root[@]}" apt-get update -qq || fail "The package lists can't be fetched. Is there a network?"
+    "${root[@]}" apt-get update -qq || fail "The package lists can't be fetched; the lines above say why."
     # shellcheck disable=SC2086
     "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null ||
         fail "Some packages could not be installed; the lines above say why."
