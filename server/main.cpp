@@ -12,9 +12,9 @@
 
 namespace {
 
-void Open(QFile& file) {
-    if (!file.open(QIODevice::ReadOnly))
-        throw std::runtime_error(file.fileName().toStdString() + " can't be read.");
+void Open(QFile& file, QIODevice::OpenMode mode) {
+    if (!file.open(mode | QIODevice::ExistingOnly))
+        throw std::runtime_error(file.fileName().toStdString() + " can't be opened.");
 }
 
 /// Without a wish the usual port or, where that is taken, any.
@@ -46,8 +46,9 @@ int main(int argc, char** argv) {
     QTextStream out(stdout), errors(stderr);
     try {
         QFile key(arguments.value("api-key")), games(arguments.value("games"));
-        if (arguments.isSet("api-key")) Open(key);
-        if (arguments.isSet("games")) Open(games);
+        if (arguments.isSet("api-key")) Open(key, QIODevice::ReadOnly);
+        // Read-only, a network folder would refuse the lock.
+        if (arguments.isSet("games")) Open(games, QIODevice::ReadWrite);
         server::GameServer game({.stateFile = arguments.value("state"),
                                  .assets = arguments.value("assets"),
                                  .ports = PortsFor(arguments.value("port")),

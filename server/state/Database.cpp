@@ -44,6 +44,13 @@ int LayoutOf(const QSqlDatabase& connection) {
     return query.next() ? query.value(0).toInt() : 0;
 }
 
+bool IsDamaged(const QSqlDatabase& connection) {
+    QSqlQuery check("PRAGMA quick_check(1)", connection);
+    if (check.next()) return check.value(0) != "ok";
+    const QString fault = check.lastError().nativeErrorCode();
+    return fault == "11" || fault == "26";  // malformed, or no database at all
+}
+
 void Close(QSqlDatabase& connection) {
     const QString name = connection.connectionName();
     connection = {};
@@ -64,6 +71,9 @@ Database::Database(const QString& file) : m_lock(file + ".lock") {
         QFile::rename(file, file + ".old");
         m_connection = Open(file);
     }
+    if (IsDamaged(m_connection))
+        throw std::runtime_error("The state file " + file.toStdString() +
+                                 " is damaged. Delete it to begin anew.");
     Run("PRAGMA synchronous = NORMAL");
     Run("PRAGMA foreign_keys = ON");
     Run("PRAGMA user_version = " + QString::number(LayoutNumber()));

@@ -50,6 +50,26 @@ TEST_F(StateTest, ASecondServerLeavesTheFileAlone) {
     EXPECT_EQ(Buy(), 200);
 }
 
+TEST_F(StateTest, ADamagedFileIsNamedBeforeAnybodyPlaysOnIt) {
+    server.reset();
+    QFile state(file);
+    ASSERT_TRUE(state.open(QIODevice::ReadWrite));
+    const qint64 size = state.size();
+    state.seek(size / 2);
+    state.write(QByteArray(size / 4, 'x'));
+    state.close();
+    try {
+        Start(file);
+        FAIL() << "the server plays on";
+    } catch (const std::exception& error) {
+        EXPECT_TRUE(QString(error.what()).contains(file + " is damaged"));
+    }
+    ASSERT_TRUE(state.remove());
+    Start(file);
+    SignIn();
+    EXPECT_EQ(Buy(), 200);
+}
+
 TEST_F(StateTest, WhatAKilledServerLeavesBehindHoldsNobodyUp) {
     server.reset();
     QFile lock(file + ".lock");
