@@ -30,11 +30,17 @@ void SignInAgain() {
     EnableLoginButton();
 }
 
-/// Runs `open` when the loading overlay goes. Of several failures at once the player reads the first.
+Routine UncoverThen(Callback<> open) {
+    while (World::Current().scenes.IsChanging()) co_await Wait::Frame();
+    FadeAnimation::Instance()->WaitingFadeOut(std::move(open));
+}
+
+/// Runs `open` when the loading overlay goes; where a scene is loading, that is when it is there. Of several
+/// failures at once the player reads the first.
 RequestEnd ShowStatus(Callback<> open) {
     FadeAnimation* overlay = FadeAnimation::Instance();
     if (!overlay) return RequestEnd::Unnoticed;
-    overlay->WaitingFadeOut(std::move(open));
+    overlay->StartRoutine(UncoverThen(std::move(open)));
     return RequestEnd::Settled;
 }
 

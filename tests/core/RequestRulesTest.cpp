@@ -1,6 +1,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "api/NetworkManager.h"
 #include "api/ReachSignals.h"
+#include "api/records/RaceRecords.h"
 #include "core/Messages.h"
 #include "core/OtherLoginPopup.h"
 #include "engine/data/Record.h"
@@ -107,6 +108,30 @@ TEST_F(RequestTest, LostConnectionsGiveOneMessageAndThePlayerStays) {
     screen->Ask();
     Run(0.1);
     EXPECT_GE(answered, 1);
+}
+
+TEST_F(RequestTest, AMessageWaitsForTheSceneThatLoadsAndTheFirstIsRead) {
+    const auto ask = [this] {
+        WebRequestManager::Instance()->Send(METHODE::GET, Address, {}, {}, {});
+        return game->http->Last();
+    };
+    App().CurrentRaceDetailData = std::make_shared<RaceDetailData>();
+    for (const QString scene : {"Game", "MainMenu", "Login"}) {
+        SCOPED_TRACE(scene.toStdString());
+        App().ChangeScene(scene);
+        Run(0.5);
+        ask()->Answer(502);
+        ask()->Fail();
+        while (!game->world.scenes.IsLoaded(scene)) {
+            EXPECT_TRUE(FadeAnimation::Instance()->Owner().GetPlacement().IsBlocking());
+            game->Frame();
+        }
+        Run(1);
+        EXPECT_EQ(Message(), "Information: \nCheck your connection and try again.");
+        Press("m_btnOk");
+        EXPECT_EQ(Popup(), "");
+        EXPECT_EQ(Scene(), scene);
+    }
 }
 
 TEST_F(RequestTest, ARequestTakesDownOnlyItsOwnBusyPopup) {
