@@ -107,6 +107,19 @@ RequestEnd ActOnMaintenance() {
     });
 }
 
+RequestEnd TellOfSession(int status, const QByteArray& body) {
+    switch (status) {
+        case 401:
+            return ActOnRefusedSignIn(body);
+        case 403:
+            return ActOnExpiry(body);
+        case 503:
+            return ActOnMaintenance();
+        default:
+            return RequestEnd::Unnoticed;
+    }
+}
+
 }  // namespace
 
 RequestCallback RequestRules::CoverScreen(RequestCallback callback) {
@@ -129,21 +142,14 @@ RequestEnd RequestRules::ActOnLostConnection() {
     });
 }
 
+/// What the game asks by itself, every few seconds, never repeats a notice that the player is reading.
 RequestEnd RequestRules::ActOnSession(int status, const QByteArray& body) {
-    switch (status) {
-        case 401:
-            return ActOnRefusedSignIn(body);
-        case 403:
-            return ActOnExpiry(body);
-        case 503:
-            return ActOnMaintenance();
-        default:
-            return RequestEnd::Unnoticed;
-    }
+    const bool mayConcern = status == 401 || status == 403 || status == 503;
+    return mayConcern && HasSessionNotice() ? RequestEnd::Settled : TellOfSession(status, body);
 }
 
 RequestEnd RequestRules::ActOnStatus(int status, const QByteArray& body) {
-    if (ActOnSession(status, body) == RequestEnd::Settled) return RequestEnd::Settled;
+    if (TellOfSession(status, body) == RequestEnd::Settled) return RequestEnd::Settled;
     switch (status) {
         case 401:
         case 404:

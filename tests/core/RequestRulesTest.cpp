@@ -134,6 +134,43 @@ TEST_F(RequestTest, AMessageWaitsForTheSceneThatLoadsAndTheFirstIsRead) {
     }
 }
 
+TEST_F(RequestTest, ASilentRequestTellsOnlyOfTheSignInThatItWasSentWith) {
+    struct Case {
+        int status;
+        const char* body;
+    };
+    for (const Case& each :
+         {Case{401, R"({"message":"Your account is currently logged onto another device"})"},
+          Case{401, R"({"message":"User account is disabled"})"},
+          Case{403, R"({"code":403,"message":"Forbidden"})"}}) {
+        SCOPED_TRACE(each.body);
+        Restart();
+        StartSignedIn();
+        Refuse("/thing", each.status, each.body);
+        int status = 0;
+        const auto ask = [&](const HttpHeaders& headers) {
+            RequestCallback callback(&game->owner, [&](bool, int code, const QByteArray&) { status = code; });
+            WebRequestManager::Instance()->Send(METHODE::GET, Address, headers, {}, callback.Silently());
+            Run(1);
+        };
+        ask({});
+        EXPECT_EQ(status, each.status);
+        EXPECT_TRUE(game->secrets->values.contains("tn_login_info"));
+        ask(NetworkManager::Instance()->CreateHeaders(true));
+        EXPECT_FALSE(game->secrets->values.contains("tn_login_info"));
+    }
+}
+
+TEST_F(RequestTest, WhatTheGameRepeatsByItselfOpensNoNoticeTwice) {
+    Refuse("/thing", 503);
+    for (int i = 0; i < 3; ++i) {
+        WebRequestManager::Instance()->Probe(Address, {});
+        Run(5);
+    }
+    EXPECT_EQ(Popup(), "MessegerPopupM");
+    EXPECT_EQ(game->log.filter("open window MessegerPopupM").size(), 1);
+}
+
 TEST_F(RequestTest, ARequestTakesDownOnlyItsOwnBusyPopup) {
     screen->Ask();
     const auto slow = game->http->Last();
