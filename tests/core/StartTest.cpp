@@ -303,4 +303,5 @@ TEST_F(StartTest, TheMainMenuLeadsToTheSettingsWhereSoundIsTurnedOn) {
     Run(11);
     EXPECT_FALSE(notifications.IsOn());
     EXPECT_TRUE(notifications.IsInteractable());
+    EXPECT_EQ(Toast(), "Notifications could not be switched on.\nPlease try again.");
 }
