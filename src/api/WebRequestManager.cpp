@@ -54,6 +54,14 @@ bool ConcernsFormerSignIn(int status, const HttpRequest& request) {
     });
 }
 
+/// Whether it refuses what nobody has signed. That concerns a player who is signing in by hand, but a silent
+/// request says nothing by it.
+bool ConcernsNoSignIn(int status, const HttpRequest& request) {
+    if (status != 401 && status != 403) return false;
+    return std::ranges::none_of(request.headers,
+                                [](const HttpHeader& header) { return header.name == "Authorization"; });
+}
+
 HttpRequest Form(const HttpHeaders& headers, const QString& url) {
     HttpRequest request;
     request.method = "POST";
@@ -103,7 +111,8 @@ void WebRequestManager::WaitForRequest(const HttpRequest& request, const Request
             return callback.End(RequestEnd::Settled);
         if (!rules) return callback.End(RequestEnd::Unnoticed);
         if (!callback.IsSilent()) return callback.End(rules->ActOnStatus(answer.status, answer.Utf8()));
-        if (rules->ActOnSession(answer.status, answer.Utf8()) == RequestEnd::Settled)
+        if (!ConcernsNoSignIn(answer.status, request) &&
+            rules->ActOnSession(answer.status, answer.Utf8()) == RequestEnd::Settled)
             callback.End(RequestEnd::Settled);
         else
             callback.Answer(answer.status, answer.Utf8());

@@ -30,11 +30,17 @@ void SignInAgain() {
     EnableLoginButton();
 }
 
-/// Runs `open` when the loading overlay goes. Of several failures at once the player reads the first.
+Routine UncoverThen(Callback<> open) {
+    while (World::Current().scenes.IsChanging()) co_await Wait::Frame();
+    FadeAnimation::Instance()->WaitingFadeOut(std::move(open));
+}
+
+/// Runs `open` when the loading overlay goes; where a scene is loading, that is when it is there. Of several
+/// failures at once the player reads the first.
 RequestEnd ShowStatus(Callback<> open) {
     FadeAnimation* overlay = FadeAnimation::Instance();
     if (!overlay) return RequestEnd::Unnoticed;
-    overlay->WaitingFadeOut(std::move(open));
+    overlay->StartRoutine(UncoverThen(std::move(open)));
     return RequestEnd::Settled;
 }
 
@@ -101,6 +107,19 @@ RequestEnd ActOnMaintenance() {
     });
 }
 
+RequestEnd TellOfSession(int status, const QByteArray& body) {
+    switch (status) {
+        case 401:
+            return ActOnRefusedSignIn(body);
+        case 403:
+            return ActOnExpiry(body);
+        case 503:
+            return ActOnMaintenance();
+        default:
+            return RequestEnd::Unnoticed;
+    }
+}
+
 }  // namespace
 
 RequestCallback RequestRules::CoverScreen(RequestCallback callback) {
@@ -123,21 +142,14 @@ RequestEnd RequestRules::ActOnLostConnection() {
     });
 }
 
+/// What the game asks by itself, every few seconds, never repeats a notice that the player is reading.
 RequestEnd RequestRules::ActOnSession(int status, const QByteArray& body) {
-    switch (status) {
-        case 401:
-            return ActOnRefusedSignIn(body);
-        case 403:
-            return ActOnExpiry(body);
-        case 503:
-            return ActOnMaintenance();
-        default:
-            return RequestEnd::Unnoticed;
-    }
+    const bool mayConcern = status == 401 || status == 403 || status == 503;
+    return mayConcern && HasSessionNotice() ? RequestEnd::Settled : TellOfSession(status, body);
 }
 
 RequestEnd RequestRules::ActOnStatus(int status, const QByteArray& body) {
-    if (ActOnSession(status, body) == RequestEnd::Settled) return RequestEnd::Settled;
+    if (TellOfSession(status, body) == RequestEnd::Settled) return RequestEnd::Settled;
     switch (status) {
         case 401:
         case 404:

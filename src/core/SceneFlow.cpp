@@ -152,6 +152,7 @@ Routine SceneFlow::ShowLoading() {
     FadeAnimation& overlay = *FadeAnimation::Instance();
     const bool toRace = m_sceneName == "Game";
     const double start = m_app.Clock().Now();
+    while (overlay.Fading()) co_await Wait::Frame();  // the cover of a request that was answered quickly
     overlay.OnFadeIn({}, ShowIconType::ProgressBar, toRace);
 
     do {

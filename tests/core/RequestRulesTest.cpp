@@ -1,6 +1,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "api/NetworkManager.h"
 #include "api/ReachSignals.h"
+#include "api/records/RaceRecords.h"
 #include "core/Messages.h"
 #include "core/OtherLoginPopup.h"
 #include "engine/data/Record.h"
@@ -107,6 +108,67 @@ TEST_F(RequestTest, LostConnectionsGiveOneMessageAndThePlayerStays) {
     screen->Ask();
     Run(0.1);
     EXPECT_GE(answered, 1);
+}
+
+TEST_F(RequestTest, AMessageWaitsForTheSceneThatLoadsAndTheFirstIsRead) {
+    const auto ask = [this] {
+        WebRequestManager::Instance()->Send(METHODE::GET, Address, {}, {}, {});
+        return game->http->Last();
+    };
+    App().CurrentRaceDetailData = std::make_shared<RaceDetailData>();
+    for (const QString scene : {"Game", "MainMenu", "Login"}) {
+        SCOPED_TRACE(scene.toStdString());
+        App().ChangeScene(scene);
+        Run(0.5);
+        ask()->Answer(502);
+        ask()->Fail();
+        while (!game->world.scenes.IsLoaded(scene)) {
+            EXPECT_TRUE(FadeAnimation::Instance()->Owner().GetPlacement().IsBlocking());
+            game->Frame();
+        }
+        Run(1);
+        EXPECT_EQ(Message(), "Information: \nCheck your connection and try again.");
+        Press("m_btnOk");
+        EXPECT_EQ(Popup(), "");
+        EXPECT_EQ(Scene(), scene);
+    }
+}
+
+TEST_F(RequestTest, ASilentRequestTellsOnlyOfTheSignInThatItWasSentWith) {
+    struct Case {
+        int status;
+        const char* body;
+    };
+    for (const Case& each :
+         {Case{401, R"({"message":"Your account is currently logged onto another device"})"},
+          Case{401, R"({"message":"User account is disabled"})"},
+          Case{403, R"({"code":403,"message":"Forbidden"})"}}) {
+        SCOPED_TRACE(each.body);
+        Restart();
+        StartSignedIn();
+        Refuse("/thing", each.status, each.body);
+        int status = 0;
+        const auto ask = [&](const HttpHeaders& headers) {
+            RequestCallback callback(&game->owner, [&](bool, int code, const QByteArray&) { status = code; });
+            WebRequestManager::Instance()->Send(METHODE::GET, Address, headers, {}, callback.Silently());
+            Run(1);
+        };
+        ask({});
+        EXPECT_EQ(status, each.status);
+        EXPECT_TRUE(game->secrets->values.contains("tn_login_info"));
+        ask(NetworkManager::Instance()->CreateHeaders(true));
+        EXPECT_FALSE(game->secrets->values.contains("tn_login_info"));
+    }
+}
+
+TEST_F(RequestTest, WhatTheGameRepeatsByItselfOpensNoNoticeTwice) {
+    Refuse("/thing", 503);
+    for (int i = 0; i < 3; ++i) {
+        WebRequestManager::Instance()->Probe(Address, {});
+        Run(5);
+    }
+    EXPECT_EQ(Popup(), "MessegerPopupM");
+    EXPECT_EQ(game->log.filter("open window MessegerPopupM").size(), 1);
 }
 
 TEST_F(RequestTest, ARequestTakesDownOnlyItsOwnBusyPopup) {

@@ -150,6 +150,32 @@ TEST_F(StartTest, AServerThatFailsToListTheBundlesIsAskedAgain) {
     EXPECT_EQ(DLCManager::GetLocalHash("armour"), DLCManager::VersionToHash(0));
 }
 
+TEST_F(StartTest, WhatTheGameAsksAgainByItselfIsNotHeard) {
+    game->http->offline = true;
+    Start();
+    Press("m_btnOk");
+    Run(3);
+    game->http->offline = false;
+    for (const auto& [status, body] : {std::pair{403, "<html>gateway</html>"},
+                                       {403, R"({"message":"Forbidden"})"},
+                                       {401, ""},
+                                       {502, ""}}) {
+        SCOPED_TRACE(status);
+        for (const char* path : {"/app-version", "/assetbundles-for-nft-item"}) Refuse(path, status, body);
+        game->log.clear();
+        Run(30);
+        EXPECT_TRUE(game->log.filter("open window").isEmpty());
+    }
+    EXPECT_EQ(game->http->Count("/stomp/info"), 0);
+    AnswerAsUsual();
+    App().ChangeScene("MainMenu");
+    Run(150);
+    EXPECT_GT(game->http->Count("/stomp/info"), 0);
+    const int asked = game->http->Count("/assetbundles-for-nft-item");
+    Run(150);
+    EXPECT_EQ(game->http->Count("/assetbundles-for-nft-item"), asked);
+}
+
 TEST_F(StartTest, OnlyTheReleasedGameKeepsNoLog) {
     for (Mode mode : {Mode::DEV, Mode::STAGE, Mode::PROD}) {
         GameBuildConfig::mInstance->serverMode = mode;
@@ -277,4 +303,5 @@ TEST_F(StartTest, TheMainMenuLeadsToTheSettingsWhereSoundIsTurnedOn) {
     Run(11);
     EXPECT_FALSE(notifications.IsOn());
     EXPECT_TRUE(notifications.IsInteractable());
+    EXPECT_EQ(Toast(), "Notifications could not be switched on.\nPlease try again.");
 }

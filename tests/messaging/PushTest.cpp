@@ -52,6 +52,21 @@ TEST_F(PushTest, SubscribesOnlyWhenTheEarlierTokenHasGoneHoweverThatEnded) {
     EXPECT_EQ(game->http->Count("/fcm/unsubscribe/broadcast-dev/device-1"), 1);
 }
 
+TEST_F(PushTest, ADisplacedDeviceUnsubscribesOnceHoweverThatEnds) {
+    const QByteArray displaced = R"({"message":"Your account is currently logged onto another device"})";
+    game->preferences->values["PNToken"] = "device-0";
+    SignIn();
+    Refuse("/fcm/unsubscribe/broadcast-dev/device-1", 401, displaced);
+    game->http->Find("/fcm/unsubscribe/broadcast-dev/device-0")->Answer(401, displaced);
+    Run(10);
+    EXPECT_EQ(game->http->Count("/fcm/unsubscribe/broadcast-dev/device-1"), 1);
+    EXPECT_EQ(game->http->Count("/fcm/subscribe/broadcast-dev/device-1"), 0);
+
+    Signals::Get<OnSignedIn>().Dispatch();
+    game->http->Find("/fcm/unsubscribe/broadcast-dev/device-0")->Answer(200, "{}");
+    EXPECT_EQ(game->http->Count("/fcm/subscribe/broadcast-dev/device-1"), 1);
+}
+
 TEST_F(PushTest, SwitchedOffItSubscribesNothing) {
     game->preferences->values["PushNotification"] = 0;
     SignIn();

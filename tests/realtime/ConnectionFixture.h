@@ -43,7 +43,9 @@ struct ConnectionFixture : testing::Test, engine::Referable {
         ASSERT_TRUE(AcceptNext());
     }
 
+    /// Reaches the game as from the server: only where it has subscribed to the topic.
     void Push(const QString& topic, const QByteArray& body) {
+        if (!Topics().contains(topic)) return;
         const QString frame = "MESSAGE\ndestination:" + topic + "\nsubscription:sub-1\nmessage-id:1\n\n" +
                               QString::fromUtf8(body) + QChar(u'\0');
         Socket().Receive("a[" + QString::fromLatin1(Trovenna::Escape::Quote(frame)) + "]");
@@ -51,10 +53,15 @@ struct ConnectionFixture : testing::Test, engine::Referable {
 
     /// What the game is subscribed to on the socket that is open now.
     QStringList Topics() {
+        const QString unsubscribed = R"(["UNSUBSCRIBE\nid:%1\n\n\u0000"])";
+        const auto read = [](const QString& frame, const QString& header) {
+            return frame.section("\\n" + header + ':', 1).section("\\n", 0, 0);
+        };
         QStringList topics;
         for (const QString& sent : Socket().sent)
-            if (sent.startsWith("[\"SUBSCRIBE"))
-                topics << sent.section("destination:", 1).section("\\n", 0, 0);
+            if (sent.startsWith("[\"SUBSCRIBE") &&
+                !Socket().sent.contains(unsubscribed.arg(read(sent, "id"))))
+                topics << read(sent, "destination");
         return topics;
     }
 };

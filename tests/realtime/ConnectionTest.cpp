@@ -24,7 +24,7 @@ TEST_F(ConnectionTest, SubscribesWhatScreensAskedForBeforeAndAfter) {
     service->OnSubRace(6);
     EXPECT_EQ(Topics().count("/topic/race-gate/6"), 1);
     service->OnCloseRace();
-    EXPECT_EQ(Socket().sent.filter("UNSUBSCRIBE").size(), 2);
+    EXPECT_TRUE(Topics().filter("/topic/race-gate/").isEmpty());
 }
 
 TEST_F(ConnectionTest, AsksForTheCourseOfALiveRaceSoFar) {

@@ -32,6 +32,7 @@ struct LiveRaceTest : ConnectionFixture {
         race.Add<StompWebSocketManager>();
         recorder = &race.Add<Recorder>();
         Connect();
+        service->OnSubLiveRace("77");
     }
     void PushFrame(int number) {
         const QByteArray text = QByteArray::number(number);

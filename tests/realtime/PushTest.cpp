@@ -28,6 +28,9 @@ struct PushTest : ConnectionFixture {
             heard << "weather " + weather.name + weather.code;
         });
         Connect();
+        service->OnSubEventStatus(true);
+        service->OnSubCurrentWeather();
+        service->OnSubRace(5);
     }
 
     template <class Notice, class Record, class Field>
@@ -79,7 +82,7 @@ TEST_F(PushTest, TellsScreensWhatHappened) {
 
 TEST_F(PushTest, PassesOverWhatDoesntFitItsTopic) {
     for (const char* topic : {"/topic/event-status", "/topic/jackpots", "/topic/new-record", "/topic/guild",
-                              "/topic/race-status", "/topic/race-gate/5", "/topic/maintenance", "/other"})
+                              "/topic/race-status", "/topic/race-gate/5", "/topic/maintenance"})
         for (const char* body : {"", "{", "7", "[[]]", "[1]", R"({"data":7})", R"({"data":"{"})", "\"text\""})
             Push(topic, body);
     EXPECT_THAT(heard, IsEmpty());

@@ -297,6 +297,8 @@ TEST_F(PopupsTest, NotificationsSwitchBackWhenTheServerRefuses) {
     EXPECT_TRUE(popup.m_btnNotification.IsOn());
     EXPECT_TRUE(popup.m_btnNotification.IsInteractable());
     EXPECT_EQ(game.preferences->GetInt("PushNotification"), 1);
+    EXPECT_EQ(Get<MiniPopupUI>(ScreenIds::MiniPopup).Properties().Content,
+              "Notifications could not be switched off.\nPlease try again.");
 }
 
 TEST_F(PopupsTest, AChosenMomentHasNoSeconds) {

@@ -14,7 +14,7 @@ namespace Trovenna {
 namespace {
 
 constexpr double LongestWaitForVersions = 10;
-constexpr int ServerFault = 500;  // it passes; a refusal doesn't
+constexpr int Listed = 200, Refused = 400, BrokenDown = 500;
 
 void LoadBundles(const QList<AssetBundleVersion>& versions, const QByteArray& answer) {
     for (AssetBundleRes bundle : ReadRecord<GetAssetBundleResponse>(answer).data) {
@@ -47,13 +47,14 @@ Routine LoadAssetBundles() {
         co_await Wait::Until(isOver);
 
         const std::optional<ServerAnswer> answer = co_await Ask(askForList);
-        if (answer && answer->code == 200)
+        const int status = answer ? answer->code : 0;
+        if (status == Listed)
             LoadBundles(list.IsDone() ? ReadRecord<QList<AssetBundleVersion>>(list.Result())
                                       : QList<AssetBundleVersion>(),
                         answer->body);
-        else if (answer && !std::exchange(isTold, true))
+        else if ((status == Refused || status == BrokenDown) && !std::exchange(isTold, true))
             ShowTrouble("INFORMATION", ServerMessage(answer->body));
-        if (answer && answer->code != ServerFault) co_return;
+        if (status == Listed || status == Refused) co_return;  // the rest passes
         co_await WebRequestManager::Instance()->NextAnswer(pause);
     }
 }

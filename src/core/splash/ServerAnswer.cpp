@@ -12,7 +12,7 @@ Async<std::optional<ServerAnswer>> Ask(const std::function<void(const RequestCal
     callback.WhenEnded([answer](RequestEnd end) {
         if (end != RequestEnd::Answered) answer.Complete({});
     });
-    question(callback);
+    question(callback.Silently());
     return answer;
 }
 

@@ -46,6 +46,13 @@ void Scenes::SetActive(const QString& name) {
     if (Scene* scene = Find(name)) m_active = scene;
 }
 
+bool Scenes::IsChanging() const {
+    return std::ranges::any_of(m_operations, [](const auto& operation) {
+        return operation->m_kind == SceneOperation::Load && operation->m_mode == LoadMode::Single &&
+               !operation->IsDone();
+    });
+}
+
 void Scenes::Run() {
     const auto operations = m_operations;  // activation and completion may ask for more
     for (const auto& operation : operations) {

@@ -61,6 +61,7 @@ public:
     Scene& Active() const { return *m_active; }
     void SetActive(const QString& name);
     bool IsLoaded(const QString& name) const { return Find(name) != nullptr; }
+    bool IsChanging() const;  ///< one is being loaded in place of all others
     Scene* Find(const QString& name) const;
 
     /// All loaded scenes; the one that holds the persistent objects comes first.

@@ -40,7 +40,7 @@ void PushNotificationController::OnCreated() {
     DSingleton::OnCreated();
     Signals::Get<OnSignedIn>().AddListener(this, &PushNotificationController::InitializePushService);
     Signals::Get<OnSwitchNotifications>().AddListener(this, &PushNotificationController::OnSwitched);
-    Signals::Get<OnSignInTakenAway>().AddListener(this, [this] { OnSwitched(false, {}); });
+    Signals::Get<OnSignInTakenAway>().AddListener(this, &PushNotificationController::GiveUpToken);
 }
 
 void PushNotificationController::UseService(PushService& service) {
@@ -66,7 +66,7 @@ Routine PushNotificationController::SubscribeDevice() {
 
     // The earlier token is usually this one, so the two requests must not overtake each other.
     const auto subscribe = [this](RequestEnd) {
-        if (AreNotificationsOn()) ResendSubscrible({});
+        if (AreNotificationsOn()) OnSwitched(true, {});
     };
     const QString earlier = Device().preferences->GetText(KEY_TOKEN);
     if (earlier.isEmpty()) co_return ResendSubscrible({});
@@ -77,6 +77,12 @@ Routine PushNotificationController::SubscribeDevice() {
 void PushNotificationController::OnSwitched(bool allow, const Callback<>& agreed) {
     if (!_currentToken.isEmpty()) return allow ? ResendSubscrible(agreed) : SendUnsubscrible(agreed);
     if (!allow) agreed();  // without a token there is nothing to give up, and nothing to be had
+}
+
+/// The server may refuse this, too, because the sign-in is gone: it is sent once. The next sign-in brings the
+/// token back.
+void PushNotificationController::GiveUpToken() {
+    if (!_currentToken.isEmpty()) SendUnsubscrible(std::exchange(_currentToken, {}), {});
 }
 
 void PushNotificationController::SendSubscrible(const QString& topic, const QString& token,
@@ -94,7 +100,7 @@ void PushNotificationController::SendUnsubscrible(const QString& token, const Ca
     const auto tell = [callback](bool, int code, const QByteArray&) {
         if (code == 200) callback();
     };
-    MainMenuApiHelper::UnsubscribeFCM(_currentTopic, token, {this, tell});
+    MainMenuApiHelper::UnsubscribeFCM(_currentTopic, token, RequestCallback(this, tell).Silently());
 }
 
 void PushNotificationController::TestBroadcast() {

@@ -34,6 +34,7 @@ public:
 private:
     Routine SubscribeDevice();
     void OnSwitched(bool allow, const Callback<>& agreed);
+    void GiveUpToken();
     void OnMessageReceived(const PushMessage& message);
     Routine ShowNotification(NotificationData notification);
 
@@ -42,7 +43,7 @@ private:
     bool _isSubscribeSuccess = false;
     bool _isGotWarning = false;
     QString _currentTopic;
-    QString _currentToken;  ///< never logged
+    QString _currentToken;  ///< none while nobody is signed in; never logged
 };
 
 }  // namespace Trovenna

@@ -4,6 +4,8 @@
 #include "base/StringUtils.h"
 #include "content/UISoundManager.h"
 #include "engine/World.h"
+#include "ui/UIFrameManager.h"
+#include "ui/popups/MiniPopupProperties.h"
 
 namespace Trovenna {
 
@@ -45,8 +47,17 @@ void SettingsPopup::AskForNotifications(bool allow) {
     m_btnNotification.SetInteractable(false);
     Device().preferences->Set(Notifications, int(allow));
     m_answerLimit = After(
-        LongestAnswer, [=, this] { SettleNotifications(!allow); }, TimeKind::Real);
+        LongestAnswer, [=, this] { OnNoAnswer(allow); }, TimeKind::Real);
     request.Dispatch(allow, {this, [=, this] { SettleNotifications(allow); }});
+}
+
+/// A toast, because the player may have gone on.
+void SettingsPopup::OnNoAnswer(bool wanted) {
+    SettleNotifications(!wanted);
+    auto failure = std::make_shared<MiniPopupProperties>();
+    failure->Content =
+        QString("Notifications could not be switched %1.\nPlease try again.").arg(wanted ? "on" : "off");
+    UIFrameManager::Instance()->OpenWindow(ScreenIds::MiniPopup, failure, true);
 }
 
 void SettingsPopup::SettleNotifications(bool allowed) {

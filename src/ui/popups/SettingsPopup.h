@@ -25,6 +25,7 @@ protected:
 
 private:
     void AskForNotifications(bool allow);
+    void OnNoAnswer(bool wanted);
     void SettleNotifications(bool allowed);
 
     TimerHandle m_answerLimit;
