@@ -510,6 +510,20 @@ TEST_F(Live, ADeviceWhoseClockIsAheadEndsNoRaceEarly) {
     EXPECT_NEAR(Leader(), 16.65 * 11.5, 8);
 }
 
+struct LiveLostAt : Live, testing::WithParamInterface<double> {};
+INSTANTIATE_TEST_SUITE_P(, LiveLostAt, testing::Values(24, 27, 29, 32, 40));
+
+TEST_P(LiveLostAt, LeavesACompleteResultUncovered) {
+    OpenLive(2);
+    WatchTo(GetParam());
+    Signals::Get<OnSocketErrorSignal>().Dispatch("gone");
+    WatchUntil([] { return Race().IsShowEnd(); });
+    Run(15);
+    EXPECT_EQ(Error(), "");
+    EXPECT_FALSE(IsBusy());
+    EXPECT_TRUE(Shows("btnReplay"));
+}
+
 TEST_F(Live, AResultThatWasLostWithTheConnectionComesWithIt) {
     OpenLive(2);
     game->http->Never("/races/5/prize");

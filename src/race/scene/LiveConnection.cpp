@@ -89,7 +89,8 @@ void LiveConnection::SetLost(bool isLost) {
 
 void LiveConnection::TellOfTrouble() {
     constexpr double Patience = 3;
-    const bool isTrouble = !game.IsForGameStreaming() && (m_isLost || m_stalledFor > Patience);
+    const bool needsServer = !(Ending().HasBegun() && Result().IsComplete());
+    const bool isTrouble = needsServer && !game.IsForGameStreaming() && (m_isLost || m_stalledFor > Patience);
     if (std::exchange(m_isTold, isTrouble) != isTrouble) Panels().ShowErrorLoading(isTrouble);
 }
 
