@@ -15,6 +15,7 @@ public:
 
     void Subscribe();
     void OnLastFrame() { m_isOver = true; }
+    bool IsDue(qint64 time) const;  ///< the race should have ended by then
 
     void OnCreated() override;
     void OnUpdate() override;
@@ -30,7 +31,6 @@ private:
 
     Routine WaitForTheResult();
     bool IsWatchingLive() const;
-    bool IsDue(qint64 time) const;  ///< the race should have ended by then
 
     QString m_subscribed;     ///< the race's id
     bool m_isOver = false;    ///< no more steps will come

@@ -76,7 +76,7 @@ void RaceStart::StartGame() {
 Routine RaceStart::UncoverWhenDressed() {
     if (!game.IsLive()) {
         Panels().ShowLoading(true);
-        co_await Wait::Until([this] { return Loader().AreHorsesDressed(); });
+        co_await Wait::Until([this] { return Loader().AreHorsesDressed() || Ending().HasBegun(); });
     }
     Panels().ShowLoading(false);
     Cameras().DisableCamDefault();
