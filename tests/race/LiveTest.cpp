@@ -478,8 +478,11 @@ TEST_F(Live, AConnectionThatComesBackAfterTheEndEndsTheRace) {
     OpenLive(2);
     WatchTo(5);
     Signals::Get<OnSocketErrorSignal>().Dispatch("gone");
+    Run(0.4);
+    EXPECT_FALSE(IsBusy()) << "a single request may have failed";
+    Run(0.4);
     EXPECT_TRUE(IsBusy());
-    Run(30);
+    Run(29);
     EXPECT_TRUE(Shows("btnReload"));
     Signals::Get<OnSocketConnectedSignal>().Dispatch();
     EXPECT_FALSE(Shows("btnReload"));

@@ -166,7 +166,7 @@ TEST_P(ReplayWithoutADetail, RunsAndDressesTheHorseOnceItComes) {
     ServeReplay();
     status ? Refuse(path, status) : game->http->Never(path);
     Open();
-    Run(status ? 0.1 : 15);
+    Run(status ? 0.1 : 9);
     EXPECT_FALSE(IsBusy());
     const BaseHorseController& own = *Race().Horses[1];
     Race().StepSkip();
@@ -183,13 +183,15 @@ TEST_P(ReplayWithoutADetail, RunsAndDressesTheHorseOnceItComes) {
 
 TEST_F(Replay, AsksForADetailOnlyUntilTheRaceIsOver) {
     ServeReplay();
-    Refuse("/horse/12/race/5", 500);
+    game->http->Never("/horse/12/race/5");
     Open();
     for (int skip = 0; skip < 3; ++skip) Press("btnSkipIntro");
     RunUntil([] { return Race().IsShowEnd(); });
     const int asked = game->http->Count("/horse/12/race/5");
     Run(60);
     EXPECT_EQ(game->http->Count("/horse/12/race/5"), asked);
+    EXPECT_FALSE(IsBusy());
+    EXPECT_EQ(Error(), "");
 }
 
 struct BadAnswer {

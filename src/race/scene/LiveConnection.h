@@ -25,7 +25,6 @@ public:
 private:
     void OnFrame(const SocketRaceData& frame);
     void OnSocketConnected();
-    void SetLost(bool isLost);
     void TellOfTrouble();
     void OnComeBack();
 
@@ -35,6 +34,7 @@ private:
     QString m_subscribed;     ///< the race's id
     bool m_isOver = false;    ///< no more steps will come
     bool m_isLost = false;    ///< the connection
+    double m_lostFor = 0;     ///< real seconds
     double m_stalledFor = 0;  ///< real seconds without a step
     bool m_isTold = false;    ///< the viewer knows that something is wrong
     qint64 m_leftAt = 0;      ///< for the background, by the server's clock
