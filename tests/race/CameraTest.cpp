@@ -130,7 +130,7 @@ TEST_F(CameraTest, ThePlayersHorseIsSeenBesideTheFightFromEveryGate) {
     }
 }
 
-TEST_F(CameraTest, TheMarkerGoesWhileARivalHidesThePlayersHorse) {
+TEST_F(CameraTest, TheMarkerGoesWhileARivalHidesThePlayersHorseAndIsSmallAmongSilhouettes) {
     game.Add<NetworkManager>().InitSignInfo({.user_id = 7});
     HorseDetailData detail = StagedHorse(0);
     detail.owner.id = 7;
@@ -149,6 +149,13 @@ TEST_F(CameraTest, TheMarkerGoesWhileARivalHidesThePlayersHorse) {
     EXPECT_TRUE(isMarkedBeside(-4));
     EXPECT_FALSE(isMarkedBeside(0));
     EXPECT_TRUE(isMarkedBeside(-4));
+
+    own.LoadMaterial(false);
+    const Place& marker = own.objectArrow.Get<Transform>()->place;
+    EXPECT_TRUE(isMarkedBeside(0));
+    EXPECT_EQ(marker.GetScale(), QVector3D(0.5f, 0.5f, 0.5f));
+    EXPECT_TRUE(isMarkedBeside(-4));
+    EXPECT_EQ(marker.GetScale(), QVector3D(1, 1, 1));
     own.Win();
     EXPECT_FALSE(isMarkedBeside(-4));
 }

@@ -146,6 +146,8 @@ TEST_F(HorseLookTest, OneLevelIsLitAtATimeAlsoAfterNewOnesCame) {
         horse.SwitchLevelVFX(VFXLevel(level));
         EXPECT_EQ(Lit(), QList{level});
     }
+    Dress(StagedHorse(0));
+    EXPECT_EQ(Lit(), QList{1}) << "its record came late, in the middle of the race";
     const Ref<Object> old = fx.EffectOf(VFXLevel::MAX_SPEED);
     const Async<bool> own = fx.TryToInitItemVFX("stormguard", "bl_01");
     game.Run(0.2);

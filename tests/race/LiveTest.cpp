@@ -478,8 +478,11 @@ TEST_F(Live, AConnectionThatComesBackAfterTheEndEndsTheRace) {
     OpenLive(2);
     WatchTo(5);
     Signals::Get<OnSocketErrorSignal>().Dispatch("gone");
+    Run(0.4);
+    EXPECT_FALSE(IsBusy()) << "a single request may have failed";
+    Run(0.4);
     EXPECT_TRUE(IsBusy());
-    Run(30);
+    Run(29);
     EXPECT_TRUE(Shows("btnReload"));
     Signals::Get<OnSocketConnectedSignal>().Dispatch();
     EXPECT_FALSE(Shows("btnReload"));
@@ -508,6 +511,20 @@ TEST_F(Live, ADeviceWhoseClockIsAheadEndsNoRaceEarly) {
     Press("m_btnCancel");
     WatchTo(12);
     EXPECT_NEAR(Leader(), 16.65 * 11.5, 8);
+}
+
+struct LiveLostAt : Live, testing::WithParamInterface<double> {};
+INSTANTIATE_TEST_SUITE_P(, LiveLostAt, testing::Values(24, 27, 29, 32, 40));
+
+TEST_P(LiveLostAt, LeavesACompleteResultUncovered) {
+    OpenLive(2);
+    WatchTo(GetParam());
+    Signals::Get<OnSocketErrorSignal>().Dispatch("gone");
+    WatchUntil([] { return Race().IsShowEnd(); });
+    Run(15);
+    EXPECT_EQ(Error(), "");
+    EXPECT_FALSE(IsBusy());
+    EXPECT_TRUE(Shows("btnReplay"));
 }
 
 TEST_F(Live, AResultThatWasLostWithTheConnectionComesWithIt) {

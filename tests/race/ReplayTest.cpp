@@ -151,6 +151,49 @@ TEST_F(Replay, IsCoveredUntilEveryHorseIsDressedOrCannotBe) {
     EXPECT_TRUE(Race().Horses[1]->HorseView().IsActive());
 }
 
+struct LostDetail {
+    int status;  ///< 0 for no answer
+    bool isFinal;
+};
+struct ReplayWithoutADetail : Replay, testing::WithParamInterface<LostDetail> {};
+INSTANTIATE_TEST_SUITE_P(, ReplayWithoutADetail,
+                         testing::Values(LostDetail{0, false}, LostDetail{500, false}, LostDetail{502, false},
+                                         LostDetail{400, true}, LostDetail{404, true}));
+
+TEST_P(ReplayWithoutADetail, RunsAndDressesTheHorseOnceItComes) {
+    const auto [status, isFinal] = GetParam();
+    const QString path = "/horse/12/race/5";
+    ServeReplay();
+    status ? Refuse(path, status) : game->http->Never(path);
+    Open();
+    Run(status ? 0.1 : 9);
+    EXPECT_FALSE(IsBusy());
+    const BaseHorseController& own = *Race().Horses[1];
+    Race().StepSkip();
+    RunUntil([] { return Leader() > 50; });
+    EXPECT_FALSE(own.IsOwn());
+
+    Answer(path, R"({"data":{"id":12,"owner":{"id":7}}})");
+    RunUntil([&] { return own.IsOwn() || Leader() > 390; });
+    EXPECT_EQ(own.IsOwn(), !isFinal);
+    EXPECT_EQ(own.objectArrow.IsActive(), !isFinal);
+    EXPECT_EQ(Error(), "");
+    EXPECT_EQ(game->http->Count(path) == 1, isFinal);
+}
+
+TEST_F(Replay, AsksForADetailOnlyUntilTheRaceIsOver) {
+    ServeReplay();
+    game->http->Never("/horse/12/race/5");
+    Open();
+    for (int skip = 0; skip < 3; ++skip) Press("btnSkipIntro");
+    RunUntil([] { return Race().IsShowEnd(); });
+    const int asked = game->http->Count("/horse/12/race/5");
+    Run(60);
+    EXPECT_EQ(game->http->Count("/horse/12/race/5"), asked);
+    EXPECT_FALSE(IsBusy());
+    EXPECT_EQ(Error(), "");
+}
+
 struct BadAnswer {
     const char* path;
     int status;

@@ -273,7 +273,10 @@ void BaseHorseController::LoadData(const HorseDetailData& detail, bool allowShow
 
 void BaseHorseController::AllowArrow(bool allowed) {
     m_mayHaveArrow = allowed;
-    objectArrow.SetActive(m_isOwn && allowed && !m_isHidden);
+    const bool mustStay = dresser.IsSilhouette();  // nobody would find it among the other black ones
+    objectArrow.SetActive(m_isOwn && allowed && (mustStay || !m_isHidden));
+    const float size = m_isHidden ? 0.5f : 1;
+    objectArrow.Get<Transform>()->place.SetScale({size, size, size});
 }
 
 void BaseHorseController::MarkIfSeen(float share) {

@@ -72,7 +72,8 @@ public:
     HorseFigure& figure;
     Object& objectArrow;  ///< over the player's own horse
     void AllowArrow(bool allowed);
-    /// `share` of it is left in sight by rivals: else the arrow would seem to be theirs.
+    /// `share` of it is left in sight by rivals: else the arrow would seem to be theirs. A silhouette keeps
+    /// it, at half its size.
     void MarkIfSeen(float share);
     HorseDresser& dresser;
 

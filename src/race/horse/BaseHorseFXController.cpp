@@ -40,7 +40,9 @@ void BaseHorseFXController::ChangeFXColor(QColor colour) {
 
 void BaseHorseFXController::InitLevelVFX(const QString& bloodlineCode) {
     m_itemEffects.Complete(false);
+    if (m_bloodline == bloodlineCode) return;  // made anew in a race, they would go out for a moment
     MakeLevels(HorseVFXData::Instance().GetLevelVFXByBloodline(bloodlineCode));
+    m_bloodline = bloodlineCode;
 }
 
 Async<bool> BaseHorseFXController::TryToInitItemVFX(const QString& setName, const QString& bloodlineCode) {
@@ -50,6 +52,7 @@ Async<bool> BaseHorseFXController::TryToInitItemVFX(const QString& setName, cons
         if (wish.IsDone()) return;
         if (!effects || effects->size() < std::ssize(m_levels)) return InitLevelVFX(bloodlineCode);
         MakeLevels({effects->at(0), effects->at(1), effects->at(2)});
+        m_bloodline.reset();
         wish.Complete(true);
     };
     if (const AssetBundleManager* bundles = AssetBundleManager::Instance())

@@ -45,6 +45,7 @@ private:
     void MakeLevels(const LevelVFX& templates);
 
     std::array<Ref<Object>, 3> m_levels;
+    std::optional<QString> m_bloodline;  ///< whose effects these are; none for an item set's
     VFXLevel _currentVFXLevel = VFXLevel::NORMAL_RUN;
     Async<bool> m_itemEffects;  ///< the latest wish; done once it is met or overtaken
 };

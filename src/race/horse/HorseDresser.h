@@ -21,6 +21,7 @@ public:
     void LoadData(const HorseBloodLine& bloodLine);  ///< in the colour of a bloodline alone
     void LoadBody();                                 ///< the coat of its bloodline, with its pattern
     void LoadMaterial(bool useMaterial);             ///< false makes it a black silhouette
+    bool IsSilhouette() const { return m_isSilhouette; }
     const HorseDetailData* HorseDetail() const { return _horseDetail ? &*_horseDetail : nullptr; }
 
     void InitWeapon(const WeaponData& item);

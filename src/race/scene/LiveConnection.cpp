@@ -25,13 +25,13 @@ bool AreStepsComing() {
 
 void LiveConnection::OnCreated() {
     Signals::Get<OnSocketConnectedSignal>().AddListener(this, &LiveConnection::OnSocketConnected);
-    Signals::Get<OnSocketErrorSignal>().AddListener(this, [this](const QString&) { SetLost(true); });
-    Signals::Get<OnSocketUpdateSignal>().AddListener(this, [this] { SetLost(false); });
+    Signals::Get<OnSocketErrorSignal>().AddListener(this, [this](const QString&) { m_isLost = true; });
+    Signals::Get<OnSocketUpdateSignal>().AddListener(this, [this] { m_isLost = false; });
     Signals::Get<OnLiveRaceFrame>().AddListener(
         this, [this](const SocketRaceData& frame, bool) { OnFrame(frame); });
 
     if (const WebSocketComponent* socket = WebSocketComponent::Instance()) {
-        if (socket->isError()) SetLost(true);
+        m_isLost = socket->isError();
     } else {
         for (const Template& service : RealtimeScreens().managers) service.Instantiate();
         WebSocketComponent::Instance()->OnRunSocketJs();
@@ -54,7 +54,7 @@ void LiveConnection::Subscribe() {
     m_subscribed = game.RaceId();
     const Callback<> onDone{
         this, [this, socket] {
-            SetLost(socket->isError());
+            m_isLost = socket->isError();
             World::Current().mainThread.Add(Guard(this, [this] { Start().StartUnlessWaiting(); }));
         }};
     const Callback<> onError{this, [this] { Loader().Fail(); }};
@@ -82,14 +82,12 @@ void LiveConnection::OnSocketConnected() {
     Result().GetPrize();
 }
 
-void LiveConnection::SetLost(bool isLost) {
-    m_isLost = isLost;
-    TellOfTrouble();
-}
-
 void LiveConnection::TellOfTrouble() {
     constexpr double Patience = 3;
-    const bool isTrouble = !game.IsForGameStreaming() && (m_isLost || m_stalledFor > Patience);
+    constexpr double Blink = 0.5;  // a single request that fails isn't worth a word
+    const bool needsServer = !(Ending().HasBegun() && Result().IsComplete());
+    const bool isTrouble =
+        needsServer && !game.IsForGameStreaming() && (m_lostFor > Blink || m_stalledFor > Patience);
     if (std::exchange(m_isTold, isTrouble) != isTrouble) Panels().ShowErrorLoading(isTrouble);
 }
 
@@ -103,7 +101,9 @@ void LiveConnection::OnUpdate() {
 
     // Without steps the horses would gallop on the spot, or on and on.
     const bool isStalled = hasNothingToRun && !m_isOver && Start().IsStarted();
-    m_stalledFor = isStalled ? m_stalledFor + std::min(World::Current().RealDelta(), LongestFrame) : 0;
+    const double passed = std::min(World::Current().RealDelta(), LongestFrame);
+    m_stalledFor = isStalled ? m_stalledFor + passed : 0;
+    m_lostFor = m_isLost ? m_lostFor + passed : 0;
     Hold(isStalled && Playback().HasPlayed());
     TellOfTrouble();
 }

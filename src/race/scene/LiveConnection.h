@@ -15,6 +15,7 @@ public:
 
     void Subscribe();
     void OnLastFrame() { m_isOver = true; }
+    bool IsDue(qint64 time) const;  ///< the race should have ended by then
 
     void OnCreated() override;
     void OnUpdate() override;
@@ -24,17 +25,16 @@ public:
 private:
     void OnFrame(const SocketRaceData& frame);
     void OnSocketConnected();
-    void SetLost(bool isLost);
     void TellOfTrouble();
     void OnComeBack();
 
     Routine WaitForTheResult();
     bool IsWatchingLive() const;
-    bool IsDue(qint64 time) const;  ///< the race should have ended by then
 
     QString m_subscribed;     ///< the race's id
     bool m_isOver = false;    ///< no more steps will come
     bool m_isLost = false;    ///< the connection
+    double m_lostFor = 0;     ///< real seconds
     double m_stalledFor = 0;  ///< real seconds without a step
     bool m_isTold = false;    ///< the viewer knows that something is wrong
     qint64 m_leftAt = 0;      ///< for the background, by the server's clock

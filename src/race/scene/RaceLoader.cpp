@@ -21,7 +21,7 @@ namespace Trovenna {
 
 namespace {
 
-constexpr int Refused = 400;
+constexpr int Refused = 400, Unknown = 404;
 constexpr float SkipDistance = 301;  // metres before the finish, where the skip button leads
 
 bool ReadProcess(int status, const QByteArray& body, RaceProcessData& process) {
@@ -43,6 +43,10 @@ void CompleteRaceTimes(RaceResData& file, const RaceResData& listed) {
 }
 
 }  // namespace
+
+void RaceLoader::OnCreated() {
+    game.raceOver.AddListener(this, [this] { m_details.clear(); });
+}
 
 // Asking the server
 
@@ -159,15 +163,30 @@ void RaceLoader::Bind(BaseHorseController& horse, RaceHorseData record, const Ra
 
     horse.PlaceInLane();
     horse.ShowDefaultLook();  // it must be seen even if its detail never comes
-    ++m_detailsToCome;
-    RequestCallback callback(this, [this](bool, int, const QByteArray& body) {
-        Dress(ReadRecord<HorseDetailResponse>(body).data);
-    });
-    callback.Silently().WhenEnded([this](RequestEnd) { --m_detailsToCome; });
-    if (game.IsLive())
-        MainMenuApiHelper::GetHorseById(id, callback);
-    else
-        MainMenuApiHelper::GetHorseByIdInRace(id, Race().id, callback);
+    AskForDetail(id);
+}
+
+void RaceLoader::AskForDetail(int horseId) {
+    const auto ask = [=, this](const RequestCallback& callback) {
+        if (game.IsLive())
+            MainMenuApiHelper::GetHorseById(horseId, callback);
+        else
+            MainMenuApiHelper::GetHorseByIdInRace(horseId, Race().id, callback);
+    };
+    const auto take = [this](int status, const QByteArray& body) {
+        const HorseDetailData detail = ReadRecord<HorseDetailResponse>(body).data;
+        if (detail.id > 0) m_undressed << detail;
+        return detail.id > 0 || status == Refused || status == Unknown;
+    };
+    LastingReading& reading = m_details.emplace_back(*this);
+    reading.Begin(ask, take);
+    ++m_firstTries;
+    reading.TryNow({this, [this](bool) { --m_firstTries; }});
+}
+
+/// One in each frame: after a lost connection all may come at once, in the middle of the race.
+void RaceLoader::OnUpdate() {
+    if (!m_undressed.isEmpty()) Dress(m_undressed.takeFirst());
 }
 
 void RaceLoader::Dress(const HorseDetailData& detail) {
@@ -177,7 +196,8 @@ void RaceLoader::Dress(const HorseDetailData& detail) {
         HorseDetailData look = detail;
         if (!game.IsLive()) look.SetWeaponEquipped(record.horseEquipment);
         horse->LoadData(look, true);
-        if (!game.IsLive()) continue;  // the detail's career counts this race, the record's doesn't yet
+        // Once the race is over the detail's career counts it, and the record's doesn't yet.
+        if (!game.IsLive() || Connection().IsDue(ServerNow())) continue;
         const Career& career = detail.career;
         record.career = {career.win_count, career.lose_count, career.first_count, career.second_count,
                          career.third_count};

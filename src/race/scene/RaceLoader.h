@@ -1,6 +1,8 @@
 #pragma once
 
-#include "api/RequestCallback.h"
+#include <list>
+
+#include "core/LastingReading.h"
 #include "race/scene/RacePart.h"
 
 namespace Trovenna {
@@ -18,7 +20,11 @@ public:
     void Fail(const Callback<>& onBack = {});
 
     bool IsLoaded() const { return m_isLoaded; }  ///< the horses are known, and when they start
-    bool AreHorsesDressed() const { return m_detailsToCome == 0; }
+    /// As far as their details came at the first try. The others are asked for until the race is over.
+    bool AreHorsesDressed() const { return m_firstTries == 0 && m_undressed.isEmpty(); }
+
+    void OnCreated() override;
+    void OnUpdate() override;
 
 private:
     void LoadReplay();
@@ -29,11 +35,14 @@ private:
 
     void OnGetDataDone(const RaceProcessData& process, const RaceResData& source);
     void Bind(BaseHorseController& horse, RaceHorseData record, const RaceHorseData& listed);
+    void AskForDetail(int horseId);
     void Dress(const HorseDetailData& detail);
 
     bool m_isLoaded = false;
     bool m_hasFailed = false;
-    int m_detailsToCome = 0;
+    std::list<LastingReading> m_details;  ///< one for each horse
+    int m_firstTries = 0;                 ///< of these, on their way
+    QList<HorseDetailData> m_undressed;   ///< whose details have come
 };
 
 }  // namespace Trovenna

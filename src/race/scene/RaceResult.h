@@ -16,6 +16,7 @@ public:
     void RevealPositions();
     void GetPrize();                                         ///< fills the prize table
     bool HasPrizes() const { return m_prizes.has_value(); }  ///< so the last horse is home
+    bool IsComplete() const { return HasPrizes() && _winnerId > 0; }
 
     int WinnerId() const { return _winnerId; }
     bool HasHorseReachedNewRecord() const { return _hasHorseReachedNewRecord; }

@@ -75,8 +75,13 @@ void RaceStart::StartGame() {
 
 Routine RaceStart::UncoverWhenDressed() {
     if (!game.IsLive()) {
+        constexpr double Patience = 8;  // seconds: soon after, the panel would tell of a lost connection
+        const double longest = Device().time->SinceStart() + Patience;
         Panels().ShowLoading(true);
-        co_await Wait::Until([this] { return Loader().AreHorsesDressed(); });
+        co_await Wait::Until([=, this] {
+            return Loader().AreHorsesDressed() || Ending().HasBegun() ||
+                   Device().time->SinceStart() > longest;
+        });
     }
     Panels().ShowLoading(false);
     Cameras().DisableCamDefault();
