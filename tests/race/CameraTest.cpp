@@ -276,7 +276,9 @@ TEST_F(CameraTest, WhoChasesTheLeaderStaysWholeInTheLast300mAndToThePost) {
         game.Run(3);
         EXPECT_GT(OnScreen(leader.Position() + QVector3D(0, 1, Nose)).x(), -0.5) << left;
         EXPECT_LT(OnScreen(second.Position() + QVector3D(0, 1, Tail)).x(), 1) << left;
-        if (left <= 8) EXPECT_GT(OnScreen({0, 0, 1600 + Nose}).x(), -0.5) << left;
+        if (left <= 8) {
+            EXPECT_GT(OnScreen({0, 0, 1600 + Nose}).x(), -0.5) << left;
+        }
     }
 }
 
