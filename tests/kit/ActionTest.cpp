@@ -4,6 +4,7 @@
 #include "core/Messages.h"
 #include "kit/Reading.h"
 #include "kit/deeds/Truths.h"
+#include "routes/HubSignals.h"
 #include "support/GameTest.h"
 #include "ui/FadeAnimation.h"
 
@@ -288,6 +289,21 @@ TEST_F(DoubtTest, WhatTheServerDoesLateIsShownWithoutAPressAndOnlyOnce) {
     const int readings = game->http->Count(Balances);
     Run(60);
     EXPECT_EQ(game->http->Count(Balances), readings) << "no server is at it for so long";
+}
+
+/// A race counts down, and a horse rests, while nothing happens.
+TEST_F(DoubtTest, TimeThatPassesIsNoNews) {
+    int shown = 0;
+    Signals::Get<OnRaceRead>().AddListener(screen.Get(), [&](const RaceDetailData&) { ++shown; });
+    Confirm();
+    game->http->Find(Deposit)->Fail();
+    for (int second = 0; second < 60; ++second) {
+        const QByteArray clock = QByteArray::number(1'000 * second);
+        Answer(Race, R"({"data":{"id":1,"count_down" : )" + clock + R"(,"current_time":)" + clock + "}}");
+        Run(1);
+    }
+    EXPECT_EQ(screen->known, 1);
+    EXPECT_EQ(shown, 1);
 }
 
 TEST_F(DoubtTest, NoMessageComesBetweenThePlayerAndARace) {
