@@ -98,7 +98,8 @@ void GameApp::UpdateResources(const QList<ResourcesData>& items) {
         const auto now = Find(items, &ResourcesData::item_type, old.item_type);
         return now != items.end() && now->amount != old.amount;
     };
-    if (_needToCheckBalanceChanged && std::ranges::any_of(ResouceDatas, hasChanged)) {
+    if (_needToCheckBalanceChanged && m_unreadPayments == 0 &&
+        std::ranges::any_of(ResouceDatas, hasChanged)) {
         m_balanceNews.Stop();
         m_balanceNews = StartRoutine(TellThatBalanceChanged());
     }
@@ -113,13 +114,22 @@ void GameApp::UpdateResources(const QList<ResourcesData>& items) {
 Routine GameApp::TellThatBalanceChanged() {
     const QString news = "Your balance has changed.\nPlease check all your transactions.";
     const auto isInRace = [] { return World::Current().scenes.Active().Name() == "Game"; };
+    if (isPaying()) co_await Wait::Until([this] { return !isPaying(); });  // it may come of that
     if (hasDoubts() && !isInRace()) {
         // The message of the failure waits for the overlay to go, and may be the slower one.
-        co_await Wait::Until(
-            [] { return !FadeAnimation::Instance() || FadeAnimation::Instance()->IsIdle(); });
+        co_await Wait::Until([] {
+            return (!FadeAnimation::Instance() || FadeAnimation::Instance()->IsIdle()) && !HasSessionNotice();
+        });
         if (!isInRace()) co_return ShowOutcome(news);
     }
     ShowToast(news);
+}
+
+void GameApp::OnPaid() {
+    m_balanceNews.Stop();
+    if (!hasDoubts()) return;  // nobody reads them but who has paid
+    ++m_unreadPayments;
+    LoadUserResource(false, {this, [this] { --m_unreadPayments; }});
 }
 
 void GameApp::GetUserToken(const Callback<>& known) {
@@ -150,6 +160,7 @@ void GameApp::DropBalances() {
     m_resources.Drop();
     m_tokens.Drop();
     m_balanceNews.Stop();
+    m_unreadPayments = 0;
     HasUndecidedTransaction = false;
 }
 

@@ -65,6 +65,9 @@ public:
     void TryBalancesNow(const Callback<bool>& tried);  ///< as in LastingReading
     /// Set by who knows: whether the answer to something paid was lost, so that a change may come of that.
     std::function<bool()> hasDoubts = [] { return false; };
+    std::function<bool()> isPaying = [] { return false; };  ///< whether such an answer is awaited
+    /// What changes by that is no news to the player.
+    void OnPaid();
     /// For a screen that opens and shows them: a transaction whose end isn't known may have changed them
     /// since.
     void CatchUpWithTransactions();
@@ -146,6 +149,7 @@ private:
     LastingReading m_tokens{*this};
     RoutineHandle m_balanceNews;
     bool _needToCheckBalanceChanged = true;
+    int m_unreadPayments = 0;  ///< the balances haven't been asked for and told since
     double _timePause = 0;
     double _timeToShowNoticeLogin = 0;  ///< game time of the last notice
 };

@@ -25,6 +25,16 @@ MessegerPopupUI* OpenMessageOf(const UIFrameManager* windows) {
     return popup && popup->IsOpen() && dynamic_cast<Properties*>(&popup->Properties()) ? popup : nullptr;
 }
 
+std::vector<MessegerPopupUI*> OpenMessages() {
+    std::vector<MessegerPopupUI*> open;
+    const UIFrameManager* windows = UIFrameManager::Instance();
+    for (const QString& id : QStringList{ScreenIds::MessegerPopup, ScreenIds::MessegerPopup2}) {
+        auto* message = windows ? dynamic_cast<MessegerPopupUI*>(windows->FindWindow(id)) : nullptr;
+        if (message && message->IsOpen()) open.push_back(message);
+    }
+    return open;
+}
+
 template <class Properties>
 void OpenMessage(const QString& title, const QString& message, Callback<> onOK, bool closePrevious) {
     auto properties = std::make_shared<Properties>();
@@ -46,17 +56,24 @@ void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) 
     OpenMessage<TroubleProperties>(title, message, std::move(onOK), false);
 }
 
+void TellOfFailure(const std::function<void()>& tell) {
+    std::vector<const MessegerPopupProperties*> before;
+    for (MessegerPopupUI* message : OpenMessages()) before.push_back(&message->Properties());
+    tell();
+    for (MessegerPopupUI* message : OpenMessages())
+        if (std::ranges::find(before, &message->Properties()) == before.end())
+            message->Properties().IsFailure = true;
+}
+
 void ShowOutcome(const QString& message) {
-    const UIFrameManager* windows = UIFrameManager::Instance();
-    if (!windows || HasSessionNotice()) return;
     Callback<> onOK;
-    for (const QString& id : QStringList{ScreenIds::MessegerPopup, ScreenIds::MessegerPopup2}) {
-        auto* failure = dynamic_cast<MessegerPopupUI*>(windows->FindWindow(id));
-        if (!failure || !failure->IsOpen() || failure->Properties().ShowOption) continue;
+    for (MessegerPopupUI* failure : OpenMessages()) {
+        const MessegerPopupProperties& shown = failure->Properties();
         // What follows a refusal still does. What the request service offers, such as to sign in again, is
         // settled.
-        const bool isSettled = dynamic_cast<TroubleProperties*>(&failure->Properties());
-        if (!isSettled) onOK = failure->Properties().OnClickOK;
+        const bool isSettled = dynamic_cast<const TroubleProperties*>(&shown);
+        if (!isSettled && !shown.IsFailure) continue;
+        if (!isSettled && shown.OnClickOK) onOK = shown.OnClickOK;
         failure->UI_Close();
     }
     ShowTrouble("Information", message, onOK);

@@ -1,5 +1,6 @@
 #include "kit/Action.h"
 
+#include "core/GameApp.h"
 #include "kit/deeds/OpenDeeds.h"
 #include "routes/BalanceSignals.h"
 
@@ -55,8 +56,10 @@ void Action::Send(const Steps& steps) {
         m_owner, [this, steps](int code, const QByteArray& body) { OnAnswer(steps, code, body); });
     const Callback<bool> lost(m_owner, [this, steps](bool isTold) { OnLostAnswer(steps, isTold); });
 
+    const bool pays = !steps.deed.changesNothing && !steps.wallet;
     RequestCallback callback(&deeds, [=, deed = steps.deed](bool, int code, const QByteArray& body) {
         Settle(deed, code, known);
+        if (code == 200 && pays) GameApp::Instance()->OnPaid();
         answered(code, body);
     });
     callback.While(deeds.WhileSignedIn()).WhenEnded([=, deed = steps.deed](RequestEnd end) {
@@ -85,7 +88,7 @@ void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
     Lock(steps, false);
     if (code != 200 || steps.wallet) {
         if (steps.failed) steps.failed();
-        return code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body);
+        return TellOfFailure([&] { code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body); });
     }
     if (steps.done) steps.done(body);
     if (!steps.toast.isEmpty()) ShowToast(steps.toast);
@@ -102,6 +105,7 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
     OpenDeeds& deeds = OpenDeeds::Instance();
     const auto end = [=, &deeds, key = steps.deed.key](NoncePolling::Outcome outcome) {
         deeds.End(key);
+        if (outcome == NoncePolling::Outcome::Succeeded) GameApp::Instance()->OnPaid();
         FreeWindows();
         unlock();
         if (outcome == NoncePolling::Outcome::Refused) fail();

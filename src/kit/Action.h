@@ -50,7 +50,7 @@ public:
         std::function<void(const QByteArray& answer)> done;
         std::function<void(const QByteArray& answer)> refused;  ///< in place of showing the server's message
         std::function<void()> failed;
-        std::function<void()> known;  ///< once the deed's truth has been told, and again after it has changed
+        std::function<void()> known;  ///< when its truth is told, and at each change until it is begun again
     };
 
     /// The controls are locked while the action runs.

@@ -330,6 +330,22 @@ TEST_F(ShopTest, ASaleShowsItsFeeAndSurvivesAWalletThatRefuses) {
     EXPECT_EQ(On<InputField>("_ipfSellPrice").GetText(), "1010");
 }
 
+TEST_F(ShopTest, ASaleThatEndsLateClosesNothingElse) {
+    OpenSale();
+    TypePrice("7");
+    Answer("/item-shops/sell", Prepared);
+    Tap("btnOffer");
+    Tap("m_btnOk");
+    Refuse("/item-shops/check-nonce", 500);
+    ComeBackWith("200|0xAna");
+    EXPECT_TRUE(Toast().startsWith("Your transaction was unsuccessful."));
+    ShowMessage("News", "Read them");
+    Answer("/item-shops/check-nonce", R"({"data":{"status":"SUCCESS"}})");
+    Run(5);
+    EXPECT_EQ(Toast(), "Transaction successful.");
+    EXPECT_EQ(Message(), "News: Read them");
+}
+
 TEST_F(ShopTest, ASaleThatWasOnItsWayAtASignOutLocksNothingAfterwards) {
     OpenSale();
     TypePrice("7");

@@ -288,6 +288,27 @@ TEST_F(GuildEntry, ARefusedEditShowsTheGuildAsItIs) {
     EXPECT_TRUE(Can("settingInformation.btnEdit"));
 }
 
+TEST_F(GuildEntry, WhoEditsAgainAfterALostSaveKeepsWhatTheyTypeWhenTheGuildChanges) {
+    EnterAs("MASTER");
+    Tap("btnGuildSetting");
+    Tap("settingInformation.btnEdit");
+    Switch("settingInformation.form._toggleSystemPolicy");
+    Tap("settingInformation.btnSave");
+    Tap("m_btnOk");
+    game->http->Find("/guilds/1")->Fail();
+    Run(1);
+    Tap("m_btnOk");
+
+    Tap("settingInformation.btnEdit");
+    Type("settingInformation.form._ipfGuildName", "Evening Riders");
+    GuildRecord richer = GuildSamples::Guild(1, "MASTER");
+    ++richer.prize_orva;  // a member has won
+    GuildSamples::ServeMembership(*game->http, richer, 100);
+    Run(5);
+    ASSERT_EQ(GuildController::Instance()->MyGuildInfo->prize_orva, richer.prize_orva);
+    EXPECT_EQ(On<InputField>("settingInformation.form._ipfGuildName").GetText(), "Evening Riders");
+}
+
 // Shares and levels
 
 TEST_F(GuildEntry, AnEmptiedShareKeepsItsValueAndCancelBringsAllBack) {

@@ -131,6 +131,24 @@ TEST_F(VaultTest, AGiftThatMayHaveBeenMadeIsNotOfferedAgainBeforeTheTruthIsKnown
     EXPECT_TRUE(Message().contains("may still be on its way")) << "a question would outlast the doubt";
 }
 
+TEST_F(VaultTest, BoostersThatAreGivenLateAreNotOfferedAnyMore) {
+    Donate(Boosters);
+    GiftAt(0)._tgChoose.Press();
+    DonateAndConfirm();
+    game->http->Find("/donate-boosters")->Fail();
+    Run(1);
+    Dismiss();
+    GiftAt(1)._tgChoose.Press();
+    Run(5);
+    EXPECT_TRUE(GiftAt(1)._tgChoose.IsOn()) << "nothing has changed yet";
+
+    BoostRecord left{.amount = 4, .id = 100};
+    left.boost.id = 1;
+    Answer("/nonNft-list", PageOf<BoostResponse>(QList{left}));
+    Run(5);
+    EXPECT_EQ(GiftAt(0)._textAvailableAmount.GetText(), "4");
+}
+
 TEST_F(VaultTest, TwentyKindsOfBoostersGoAtMostEachWithAnAmountThatThePlayerHas) {
     Donate(Boosters);
     for (int row = 0; row < 20; ++row) GiftAt(row)._tgChoose.Press();

@@ -227,6 +227,27 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
     }
 }
 
+TEST_F(CreateRaceTest, ARaceThatIsCreatedAtTheSecondTryIsToldOnce) {
+    On<CreateYourRacePanel>("form").Show();
+    Answer("/races/list", R"({"data":{}})");
+    Field("RaceName").Type("Cup");
+    Press("form._btnCreateRace");
+    Press("m_btnOk");
+    game->http->Find("/race/create")->Fail();
+    Run(2);
+    Press("m_btnOk");
+    Run(10);
+
+    Answer("/race/create", R"({"code":200})");
+    Press("form._btnCreateRace");
+    Press("m_btnOk");
+    ASSERT_TRUE(On<Control>("form").IsHidden());
+    Answer("/races/list", R"({"data":{"records":[{"name":"Cup","author":{"id":7},"public_at":)" +
+                              QByteArray::number(GameServerTime::Instance()->Milliseconds()) + "}]}}");
+    Run(40);
+    EXPECT_EQ(Popup(), "");
+}
+
 TEST_F(CreateRaceTest, NamesNoPriceThatItDoesNotKnowAndAsksAgain) {
     Answer("/user-created/fee", R"({"data":{}})");
     On<CreateYourRacePanel>("form").Show();

@@ -4,6 +4,7 @@
 #include "core/Messages.h"
 #include "kit/Reading.h"
 #include "kit/deeds/Truths.h"
+#include "routes/HubSignals.h"
 #include "support/GameTest.h"
 #include "ui/FadeAnimation.h"
 
@@ -288,6 +289,69 @@ TEST_F(DoubtTest, WhatTheServerDoesLateIsShownWithoutAPressAndOnlyOnce) {
     const int readings = game->http->Count(Balances);
     Run(60);
     EXPECT_EQ(game->http->Count(Balances), readings) << "no server is at it for so long";
+}
+
+/// A race counts down, and a horse rests, while nothing happens.
+TEST_F(DoubtTest, TimeThatPassesIsNoNews) {
+    int shown = 0;
+    Signals::Get<OnRaceRead>().AddListener(screen.Get(), [&](const RaceDetailData&) { ++shown; });
+    Confirm();
+    game->http->Find(Deposit)->Fail();
+    for (int second = 0; second < 60; ++second) {
+        const QByteArray clock = QByteArray::number(1'000 * second);
+        Answer(Race, R"({"data":{"id":1,"count_down" : )" + clock + R"(,"current_time":)" + clock + "}}");
+        Run(1);
+    }
+    EXPECT_EQ(screen->known, 1);
+    EXPECT_EQ(shown, 1);
+}
+
+TEST_F(DoubtTest, WhatThePlayerPaysMeanwhileIsNoNewsUnlessItFails) {
+    for (const int status : {200, 400, 0}) {
+        Refuse(Deposit, 500);
+        Confirm();
+        Press("m_btnOk");
+        game->http->Never(Deposit);
+        Confirm({}, 2);
+        Answer(Balances, Balance(status));
+        Run(4);
+        EXPECT_EQ(Popup(), "LoadingPopup") << status;
+        const auto payment = game->http->Find(Deposit);
+        status ? payment->Answer(status, "{}") : payment->Fail();
+        Run(8);
+        EXPECT_EQ(Message(), status == 200 ? "" : BalanceChanged) << status;
+        if (!Popup().isEmpty()) Press("m_btnOk");
+        Run(50);
+    }
+}
+
+TEST_F(DoubtTest, WhoHasDoneItAgainHearsNoMoreOfTheFirstTime) {
+    Refuse(Deposit, 500);
+    Confirm();
+    Press("m_btnOk");
+    Answer(Deposit, "{}");
+    Confirm();
+    Answer(Balances, Booked);
+    Run(50);
+    EXPECT_EQ(screen->done, 1);
+    EXPECT_EQ(screen->known, 1);
+    EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 1);
+}
+
+TEST_F(DoubtTest, OnlyTheMessageOfTheFailureGivesWay) {
+    Refuse(Deposit, 500);
+    Confirm();
+    Press("m_btnOk");
+    int left = 0;
+    ShowMessage("Information", "This race was canceled by admin.", {screen.Get(), [&] { ++left; }});
+    Answer(Balances, Booked);
+    Run(4);
+    EXPECT_EQ(Message(), BalanceChanged);
+    Press("m_btnOk");
+    EXPECT_EQ(left, 0);
+    EXPECT_EQ(Message(), "Information: This race was canceled by admin.");
+    Press("m_btnOk");
+    EXPECT_EQ(left, 1);
 }
 
 TEST_F(DoubtTest, NoMessageComesBetweenThePlayerAndARace) {

@@ -12,7 +12,6 @@
 #include "kit/Texts.h"
 #include "kit/deeds/Truths.h"
 #include "ui/ScreenIds.h"
-#include "ui/UIFrameManager.h"
 
 namespace Trovenna {
 
@@ -146,8 +145,10 @@ Action::Steps ShopController::Transaction(Endpoint endpoint, const QString& wall
             .known = ShowChangedShop};
 }
 
+/// Only what is about the piece closes: the player may have gone on since.
 void ShopController::OnTransactionSuccess(const QByteArray&) {
-    UIFrameManager::Instance()->CloseAllWindow(ScreenIds::MiniPopup);
+    for (const QString& id : QStringList{ScreenIds::ShopItemInformationPopup, ScreenIds::ShopSellItemPopup})
+        ClosePopup(id);
     ShowChangedShop();
 }
 

@@ -23,6 +23,12 @@ std::function<void()> InSight(const Callback<>& callback) {
     return std::bind_front(TellCaller, callback);
 }
 
+std::function<void()> OnceInSight(const Callback<>& callback) {
+    return [=, hasTold = std::make_shared<bool>()] {
+        if (!std::exchange(*hasTold, true)) TellCaller(callback);
+    };
+}
+
 Deed GuildDeed(const QString& name, int object) {
     const auto takeGuild = [](const GuildRecord& guild) {
         GuildController::Instance()->MyGuildInfo = guild;

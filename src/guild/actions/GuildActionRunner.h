@@ -38,6 +38,8 @@ struct GuildRequest {
 
 /// For `known`: the same callback of the caller.
 std::function<void()> InSight(const Callback<>& callback);
+/// One that closes a window or clears a field: when more is known, the player may be there again.
+std::function<void()> OnceInSight(const Callback<>& callback);
 
 /// Something done to a guild, or to one of its players or horses. It may change the guild, and whether the
 /// player is in one.

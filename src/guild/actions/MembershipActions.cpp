@@ -137,7 +137,7 @@ void GuildController::WithdrawCurrencyByGuildMaster(const QString& currencyKind,
         {.deed = GuildDeed("withdraw " + currencyKind, OwnGuildId()).CostingEachTime(),
          .send = std::bind_front(GuildApiHelper::WithdrawCurrencyByGuildMaster, body),
          .done = callbackSuccess,
-         .known = InSight(callbackSuccess)});
+         .known = OnceInSight(callbackSuccess)});
 }
 
 void GuildController::DisbandGuild(const Callback<>& callback) {

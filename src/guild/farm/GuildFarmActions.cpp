@@ -70,7 +70,7 @@ void GuildController::AddHorse(int horseId, const Callback<>& callBackSuccess,
                                .done = callBackSuccess,
                                .failed = callBackFail,
                                .wallet = WalletStep{"addHorseToGuildFarm", GuildApiHelper::CheckNonce},
-                               .known = InSight(callBackSuccess)};
+                               .known = OnceInSight(callBackSuccess)};
     ConfirmFarming({"REGISTER HORSE TO GUILD FARM", GuildFarmEntryTerms},
                    {this, [this, request] { m_actions.Run({.failure = GuildAction::AtOnce}, request); }});
 }
@@ -96,7 +96,7 @@ void GuildController::PutHorseToGuildFarm(int guidId, const QList<int>& horseIds
                               .send = std::bind_front(GuildApiHelper::PutHorseToGuildFarm, guidId, horseIds),
                               .done = callBackSuccess,
                               .failed = callBackFail,
-                              .known = InSight(callBackSuccess)});
+                              .known = OnceInSight(callBackSuccess)});
 }
 
 void GuildController::WithDrawFromGuild(int horseId, const QString& lendingStatus,
@@ -118,7 +118,7 @@ void GuildController::SendHorseToMarket(int horseId, const QList<PriceConfig>& p
                    .send = std::bind_front(GuildApiHelper::SendHorseToMarket, horseId, priceConfigs),
                    .done = refresh,
                    .failed = refresh,
-                   .known = InSight(refresh)});
+                   .known = OnceInSight(refresh)});
 }
 
 void GuildController::CancelLending(int horseId, const Callback<>& callbackSuccess,
@@ -136,7 +136,7 @@ void GuildController::RentHorse(int horseId, bool isMsp, const QString& mspExpir
                                .send = std::bind_front(GuildApiHelper::RentHorse, horseId, priceConfig),
                                .done = refresh,
                                .failed = refresh,
-                               .known = InSight(refresh)};
+                               .known = OnceInSight(refresh)};
     auto question = std::make_shared<MessegerPopupProperties>();  // no plain Question, for its picture
     question->Title = "BORROWING";
     question->Message =

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/controls/Button.h"
+#include "engine/objects/Callback.h"
 
 namespace Trovenna {
 using namespace engine;
@@ -22,6 +23,13 @@ public:
     virtual void Init() { SetEditing(false); }
 
 protected:
+    /// For what is saved: shows what the guild has by then, but nobody loses what they have begun to edit
+    /// since.
+    Callback<> Refresh() {
+        return {this, [this, isFirst = std::make_shared<bool>(true)] {
+                    if (std::exchange(*isFirst, false) || btnEdit.IsShown()) Init();
+                }};
+    }
     virtual void OnClickSave() = 0;
     virtual void SetInteractable(bool interact) = 0;
 

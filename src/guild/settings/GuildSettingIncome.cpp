@@ -55,7 +55,7 @@ void GuildSettingIncome::CheckTotal() {
 
 void GuildSettingIncome::OnClickSave() {
     GuildController::Instance()->EditIncome(guildIncome.Value(), ownerIncome.Value(), memberIncome.Value(),
-                                            {this, [this] { Init(); }});
+                                            Refresh());
 }
 
 }  // namespace Trovenna

@@ -26,8 +26,7 @@ void GuildSettingInformation::OnClickSave() {
     const WebRequestManager::GuildInfo guild = form.Content();
     GuildController::Instance()->UpdateGuildInformation(
         guild.name, guild.avatar, form.logo.Picture(), form.logo.Extension(), guild.description,
-        guild.needApproval, guild.tag, guild.totalRace, {this, [this, guild] { OnSaved(guild); }},
-        {this, [this] { Init(); }});
+        guild.needApproval, guild.tag, guild.totalRace, {this, [this, guild] { OnSaved(guild); }}, Refresh());
 }
 
 void GuildSettingInformation::OnSaved(const WebRequestManager::GuildInfo& saved) {

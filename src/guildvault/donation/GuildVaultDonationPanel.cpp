@@ -132,13 +132,23 @@ void GuildVaultDonationPanel::Confirm(GuildConfirmDonationPopupProperties questi
         if (kind == GuildVaultItemType::COIN && !isReadAnew) GameApp::Instance()->LoadUserResource(false);
         OnDonated(kind);
     };
-    steps.known = [this, kind = mCurrentGuildVaultTab] { OnDonated(kind); };
+    if (mCurrentGuildVaultTab == GuildVaultItemType::NON_NFT)
+        steps.deed.trace = OfBoosters();
+    else
+        steps.known = [this, kind = mCurrentGuildVaultTab] { OnDonated(kind); };
     question.ConfirmCallback = {this, [this, steps] {
                                     coins._goWaningForDonateSeko.SetShown(false);
                                     m_donation.Run(steps);
                                 }};
     OpenPopup(ScreenIds::GuildConfirmDonationPopup,
               std::make_shared<GuildConfirmDonationPopupProperties>(question));
+}
+
+/// No balance tells whether they have been given.
+Truth GuildVaultDonationPanel::OfBoosters() {
+    const ParameterTable query{{"limit", rMinRecordToDisplayPaging}, {"page", 1}};
+    return Truth(this, std::bind_front(MainMenuApiHelper::GetOwningNonNftItems, query),
+                 [this](const BoostRes&) { OnDonated(GuildVaultItemType::NON_NFT); });
 }
 
 void GuildVaultDonationPanel::OnDonated(GuildVaultItemType kind) {

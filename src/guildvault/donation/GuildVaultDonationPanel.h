@@ -34,6 +34,7 @@ private:
     void Donate_Coin();
     void Donate_Items();
     void Confirm(GuildConfirmDonationPopupProperties question, Action::Steps steps);
+    Truth OfBoosters();
     void OnDonated(GuildVaultItemType kind);
     void OnClose();
 

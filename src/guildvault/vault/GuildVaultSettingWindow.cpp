@@ -162,7 +162,10 @@ void GuildVaultSettingWindow::ListenToTemplates() {
     });
     _btnSearch.clicked.AddListener(this, &GuildVaultSettingWindow::OnSearchWithPackageCode);
     _btnCreateRewardPackage.clicked.AddListener(this, [this] {
-        _guildRewardPackageSettingPanel.Setup({this, [this] { ShowTemplates(); }}, {}, 0);
+        const auto refresh = [this] {
+            if (IsOpen() && _tgRewardSetting.IsOn()) ShowTemplates();
+        };
+        _guildRewardPackageSettingPanel.Setup({this, refresh}, {}, 0);
     });
 }
 

@@ -25,7 +25,8 @@ double Now() {
 Doubt::Doubt(Component& owner, const Deed& deed, double ran, const Callback<>& known)
     : m_owner(owner),
       m_deed(deed.key),
-      m_truth(deed.truth.And(deed.trace).OnlyNews([this] { m_hasNews = true; })),
+      m_truth(deed.truth.OnlyNews([this] { m_hasNews = true; })),
+      m_trace(deed.trace.OnlyNews([this] { m_hasNews = true; })),
       m_known(known),
       m_lost(Now()) {
     if (deed.costsEachTime) {
@@ -49,11 +50,18 @@ void Doubt::AskAnew() {
     if (m_inquiry) m_inquiry->AskAnew();
 }
 
+void Doubt::OnDoneAgain() {
+    m_trace = {};
+    m_known = {};
+    if (m_inquiry) Ask();
+}
+
 /// Drops what is on its way.
 void Doubt::Ask() {
     m_next.Stop();
     m_asked = Now();
-    m_inquiry = std::make_unique<Inquiry>(m_owner, m_truth, true, Callback<>(this, &Doubt::OnTold));
+    m_inquiry =
+        std::make_unique<Inquiry>(m_owner, m_truth.And(m_trace), true, Callback<>(this, &Doubt::OnTold));
 }
 
 void Doubt::OnTold() {

@@ -25,6 +25,9 @@ public:
 
     void TryNow(const Callback<bool>& tried);  ///< as in LastingReading
     void AskAnew();                            ///< as in LastingReading
+    /// The same is being done again, and what is found from now on may come of that: only what is true is
+    /// still read.
+    void OnDoneAgain();
 
 private:
     void Ask();
@@ -32,7 +35,7 @@ private:
 
     Component& m_owner;
     QString m_deed;
-    Truth m_truth;
+    Truth m_truth, m_trace;
     Callback<> m_known;
     double m_lost;              ///< when the answer was, in device time
     double m_wait = 0;          ///< seconds from then on, until an answer says how it has ended

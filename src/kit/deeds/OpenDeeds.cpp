@@ -18,6 +18,9 @@ OpenDeeds& OpenDeeds::Instance() {
 void OpenDeeds::OnCreated() {
     Signals::Get<OnSigningOut>().AddListener(this, &OpenDeeds::Forget);
     GameApp::Instance()->hasDoubts = std::bind_front(&OpenDeeds::HasDoubts, this);
+    GameApp::Instance()->isPaying = [this] {
+        return std::ranges::any_of(m_underWay, [](const auto& deed) { return !deed.second.isReleased; });
+    };
 }
 
 void OpenDeeds::Forget() {
@@ -89,6 +92,8 @@ void OpenDeeds::TryNow(Doubt& doubt) const {
 // What becomes of it
 
 void OpenDeeds::Begin(const QString& deed) {
+    for (const auto& doubt : m_doubts)
+        if (doubt->IsAbout(deed)) doubt->OnDoneAgain();
     m_underWay[deed] = {Device().time->SinceStart()};
 }
 
