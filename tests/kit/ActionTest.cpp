@@ -467,7 +467,8 @@ TEST_F(ActionTest, ABreakdownAWebPageAndAGatewaysExcuseMayHideAPaymentAndARefusa
         Press("m_btnOk");
         EXPECT_EQ(screen->known, known + doubts) << status;
         EXPECT_EQ(game->http->Count(Race), races + 1) << status;
-        EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), doubts ? 1250 : status) << "the new figures are shown";
+        EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), doubts ? 1250 : status)
+            << "the new figures are shown";
         Run(50);
     }
     EXPECT_EQ(screen->done, 0);
