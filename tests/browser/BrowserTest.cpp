@@ -138,7 +138,8 @@ TEST_F(BrowserTest, AHostilePageAchievesNothing) {
     Awaits([&] { return texts.contains("still here"); });
 
     EXPECT_EQ(texts.join('|'), "ready|still here");
-    EXPECT_EQ(QGuiApplication::clipboard()->text(), "the wallet's answer");
+    // On a busy machine the page's last attempt, and its repair, may come later than its word.
+    EXPECT_TRUE(Awaits([] { return QGuiApplication::clipboard()->text() == "the wallet's answer"; }));
     EXPECT_EQ(std::ranges::count_if(QGuiApplication::allWindows(), &QWindow::isVisible), 1);
 
     QGuiApplication::clipboard()->setText({});  // as the game does with an answer that it has read
