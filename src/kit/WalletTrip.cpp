@@ -32,6 +32,7 @@ bool WalletTrip::Begin(const QByteArray& answer, const WalletStep& step, const L
     if (!trip) trip = &app.Owner().Add<WalletTrip>();
     trip->Forget();
     app.AbandonTransaction();
+    app.CatchUpWithTransactions();  // the abandoned one may have been carried out
     app.CurrentChainNonce = nonce;
     trip->m_pending = {step.check, listeners};
     if (step.action.isEmpty())

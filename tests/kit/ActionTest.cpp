@@ -503,6 +503,18 @@ TEST_F(ActionTest, ANewTransactionFreesWhatWaitsForTheOneBefore) {
     EXPECT_FALSE(screen->btnPay.IsInteractable());
 }
 
+TEST_F(ActionTest, ATransactionThatAnotherOneEndsMayStillShowInTheBalances) {
+    LeaveForWallet();
+    Refuse(Check, 502);
+    game->Background(10);
+    Run(1);
+    Press("m_btnOk");
+    ASSERT_TRUE(screen->btnPay.IsInteractable()) << "the player can go on";
+    Answer(Balances, Booked);
+    LeaveForWallet(2);
+    EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 1);
+}
+
 TEST_F(ActionTest, ATransactionIsCheckedOnceWhenThePlayerIsBack) {
     LeaveForWallet();
     EXPECT_TRUE(QUrl::fromPercentEncoding(game->phone->opened.last().toUtf8())
