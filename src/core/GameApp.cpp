@@ -132,7 +132,7 @@ void GameApp::OnPaid() {
     LoadUserResource(false, {this, [this] { --m_unreadPayments; }});
 }
 
-void GameApp::GetUserToken(const Callback<>& known) {
+void GameApp::GetUserToken() {
     const auto take = [this](int code, const QByteArray& body) {
         const auto balances = code == 200 ? DataIn<UserTokensResponse>(body) : std::nullopt;
         if (!balances) return false;
@@ -140,7 +140,7 @@ void GameApp::GetUserToken(const Callback<>& known) {
         Signals::Get<UpdateUserTokenUISignal>().Dispatch();
         return true;
     };
-    m_tokens.Begin(MainMenuApiHelper::GetUserTokens, take, known);
+    m_tokens.Begin(MainMenuApiHelper::GetUserTokens, take);
 }
 
 void GameApp::ReadBalances(bool needToCheckBalanceChanged, const Callback<>& known) {

@@ -59,14 +59,14 @@ public:
 
     /// Both ask until the balances are there. `known` as in LastingReading.
     void LoadUserResource(bool needToCheckBalanceChanged, const Callback<>& known = {});
-    void GetUserToken(const Callback<>& known = {});
+    void GetUserToken();
     /// Both at once, for something that may have changed them. `known` doesn't wait for the wallet's.
     void ReadBalances(bool needToCheckBalanceChanged, const Callback<>& known = {});
     void TryBalancesNow(const Callback<bool>& tried);  ///< as in LastingReading
     /// Set by who knows: whether the answer to something paid was lost, so that a change may come of that.
     std::function<bool()> hasDoubts = [] { return false; };
     std::function<bool()> isPaying = [] { return false; };  ///< whether such an answer is awaited
-    /// What changes by that is no news to the player.
+    /// The server has done what the player paid for: what changes by that is no news to them.
     void OnPaid();
     /// For a screen that opens and shows them: a transaction whose end isn't known may have changed them
     /// since.

@@ -83,7 +83,6 @@ void MainMenuStreamPanel::OnApplicationPause(bool paused) {
 void MainMenuStreamPanel::SetActive(bool active) {
     Owner().SetActive(active);
     if (!active) return App().UnloadGameStream();
-    App().CatchUpWithTransactions();
     LendingController::CatchUpWithRentals();
     App().LoadGameStream();
     strip.CatchUp();

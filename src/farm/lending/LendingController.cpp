@@ -31,7 +31,8 @@ void CloseLendingWindows() {
 
 void LendingController::CatchUpWithRentals() {
     GameApp& app = *GameApp::Instance();
-    app.LoadUserResource(app.HasUndecidedTransaction || OpenDeeds::Instance().HasDoubts());
+    if (app.HasUndecidedTransaction) return app.CatchUpWithTransactions();
+    app.LoadUserResource(OpenDeeds::Instance().HasDoubts());
 }
 
 // The lists
