@@ -38,6 +38,8 @@ public:
     void Probe(const QString& url, const HttpHeaders& headers);
     /// Whether the latest request was answered. Who hears of its end can learn the reason here.
     bool IsReachable() const { return m_isReachable; }
+    /// Likewise, whether it can have reached anybody.
+    bool HasLeft() const { return m_hasLeft; }
     /// Waits for a good moment to try again what has failed: when the server has answered anything since, and
     /// not within these seconds.
     Async<bool> NextAnswer(double notBefore);
@@ -87,6 +89,7 @@ private:
 
     int m_answers = 0;  ///< of the game server so far
     bool m_isReachable = true;
+    bool m_hasLeft = true;
     QSet<QString> m_unusable;  ///< addresses of what is no picture, or a harmful one
 };
 

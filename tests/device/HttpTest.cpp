@@ -226,6 +226,50 @@ TEST_F(HttpTest, NeverSendsAChangeTwice) {
     }
 }
 
+/// Only what has surely reached nobody may be sent again without a doubt.
+TEST_F(HttpTest, TellsWhatHasNeverLeft) {
+    const auto hasLeft = [this](const QString& address, const QByteArray& body) {
+        const HttpAnswer answer = Fetch({.method = "POST", .address = address, .body = body});
+        EXPECT_EQ(answer.outcome, HttpAnswer::ConnectionError) << address.toStdString();
+        return answer.hasLeft;
+    };
+    const QString closed = "http://127.0.0.1:1/";
+    for (const QString& nobody : {closed, QString("http://nobody.invalid/")}) {
+        EXPECT_FALSE(hasLeft(nobody, "buy")) << nobody.toStdString();
+        EXPECT_TRUE(hasLeft(nobody, "")) << "nothing tells it of a request without a body";
+    }
+    for (const QByteArray& answer : {QByteArray(), WebServer::MovedTo(closed.toLatin1(), 303)}) {
+        WebServer server([&](const auto&) { return answer; });
+        server.closesAfterAnswer = true;
+        EXPECT_TRUE(hasLeft(server.Address(), "buy")) << answer.toStdString();
+    }
+}
+
+/// The server hangs up while a further request comes: before it has read it, or after.
+TEST_F(HttpTest, WhatAKeptConnectionHasCarriedHasLeft) {
+    WebServer server([](const WebServer::Request& request) {
+        return request.body == "look" ? WebServer::Ok() : QByteArray();
+    });
+    int unsent = 0;
+    for (int round = 0; round < 200; ++round) {
+        // The last connection may still seem to be there.
+        while (Fetch({.method = "POST", .address = server.Address(), .body = "look"}).body != "ok") continue;
+        server.requests.clear();
+        std::optional<HttpAnswer> answer;
+        http.Send({.method = "POST", .address = server.Address(), .body = "buy"},
+                  [&](const HttpAnswer& received) { answer = received; });
+        for (int turn = round % 8; turn > 0; --turn) QCoreApplication::processEvents();
+        server.CloseAll();
+        ASSERT_TRUE(WaitFor([&] {
+            if (!server.requests.isEmpty()) server.CloseAll();
+            return answer.has_value();
+        }));
+        ASSERT_TRUE(answer->hasLeft || server.requests.isEmpty()) << round;
+        unsent += !answer->hasLeft;
+    }
+    RecordProperty("never left", unsent);
+}
+
 TEST_F(HttpTest, GivesUpInTime) {
     WebServer server([](const auto&) { return QByteArray("HTTP/1.1 200 OK\r\n"); });
     // On a busy machine the first limit may be over before the request is out.

@@ -12,6 +12,7 @@ WebServer::WebServer(Answer answer) : m_answer(std::move(answer)) {
     m_server.listen(QHostAddress::LocalHost);
     QObject::connect(&m_server, &QTcpServer::newConnection, &m_server, [this] {
         QTcpSocket* const connection = m_server.nextPendingConnection();
+        m_connections << connection;
         QObject::connect(connection, &QTcpSocket::readyRead, &m_server, [=, this] { Read(connection); });
         QObject::connect(connection, &QTcpSocket::disconnected, &m_server, [this] { ++closed; });
     });
@@ -31,6 +32,11 @@ void WebServer::Read(QTcpSocket* connection) {
     const QByteArray answer = m_answer ? m_answer(request) : Ok();
     connection->write(answer);
     if (closesAfterAnswer) connection->disconnectFromHost();
+}
+
+void WebServer::CloseAll() {
+    for (const auto& connection : std::exchange(m_connections, {}))
+        if (connection) connection->disconnectFromHost();
 }
 
 QString WebServer::Address(const QByteArray& path) const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QPointer>
 #include <QTcpServer>
 #include <QTcpSocket>
 #include <functional>
@@ -26,10 +27,12 @@ public:
     QList<Request> requests;
     int closed = 0;  ///< connections that the other side ended
     bool closesAfterAnswer = false;
+    void CloseAll();  ///< connections that wait for a further request, too
 
 private:
     void Read(QTcpSocket* connection);
 
     QTcpServer m_server;
+    QList<QPointer<QTcpSocket>> m_connections;
     Answer m_answer;
 };

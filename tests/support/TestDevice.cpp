@@ -48,9 +48,9 @@ void TestHttp::Request::Answer(int status, const QByteArray& body) {
     once(answer);
 }
 
-void TestHttp::Request::Fail() {
+void TestHttp::Request::Fail(bool hasLeft) {
     const auto once = std::exchange(callback, nullptr);
-    if (once && !cancelled) once(engine::HttpAnswer());
+    if (once && !cancelled) once({.hasLeft = hasLeft});
 }
 
 std::shared_ptr<engine::HttpCall> TestHttp::Send(const engine::HttpRequest& request, Callback callback) {

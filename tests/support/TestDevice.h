@@ -37,7 +37,7 @@ public:
         QString Path() const { return QUrl(address).path(); }
         QByteArray Header(const QByteArray& name) const;
         void Answer(int status, const QByteArray& body = {});
-        void Fail();  ///< as when the server can't be reached
+        void Fail(bool hasLeft = true);  ///< as when the server can't be reached
     };
 
     std::shared_ptr<engine::HttpCall> Send(const engine::HttpRequest& request, Callback callback) override;

@@ -50,8 +50,9 @@ struct HttpAnswer {
     Outcome outcome = ConnectionError;
     int status = 0;
     QByteArray body;
-    QString charset;  ///< as the answer names it; empty stands for UTF-8
-    QString error;    ///< what went wrong, for the log
+    QString charset;      ///< as the answer names it; empty stands for UTF-8
+    QString error;        ///< what went wrong, for the log
+    bool hasLeft = true;  ///< false where the request has surely reached nobody
 
     QString Text() const;
     QByteArray Utf8() const;  ///< the text, whatever its charset

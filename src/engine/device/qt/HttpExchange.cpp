@@ -101,6 +101,8 @@ void HttpExchange::SendTo(const QUrl& address) {
     m_reply->setParent(this);
     if (body) body->setParent(m_reply);
 
+    if (m_request.body.isEmpty()) m_hasLeft = true;  // Qt tells it only of requests with a body
+    connect(m_reply, &QNetworkReply::requestSent, this, [this] { m_hasLeft = true; });
     connect(m_reply, &QNetworkReply::readyRead, this, &HttpExchange::ReadBody);
     connect(m_reply, &QNetworkReply::finished, this, &HttpExchange::Finish);
 }
@@ -132,7 +134,7 @@ void HttpExchange::Finish() {
     // An error that the status doesn't explain means that the answer is not whole.
     const bool explained = status >= 400 && m_reply->error() >= QNetworkReply::ContentAccessDenied;
     if (status == 0 || (m_reply->error() != QNetworkReply::NoError && !explained))
-        return Fail(m_reply->errorString());
+        return Fail(m_reply->errorString(), m_hasLeft);
     if (IsCutOff()) return Fail("the answer was cut off");
 
     HttpAnswer answer;
@@ -182,9 +184,10 @@ void HttpExchange::Redirect(const QUrl& address) {
     SendTo(address);
 }
 
-void HttpExchange::Fail(const QString& why) {
+void HttpExchange::Fail(const QString& why, bool hasLeft) {
     HttpAnswer answer;
     answer.error = why;
+    answer.hasLeft = hasLeft;
     End(answer);
 }
 

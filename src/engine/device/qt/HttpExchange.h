@@ -26,7 +26,7 @@ private:
     void Finish();
     bool IsCutOff() const;
     void Redirect(const QUrl& address);
-    void Fail(const QString& why);
+    void Fail(const QString& why, bool hasLeft = true);
     void End(const HttpAnswer& answer);
 
     QNetworkAccessManager& m_manager;
@@ -37,6 +37,7 @@ private:
     QTimer m_timeout;
     QTimer m_silence;
     int m_redirects = 0;
+    bool m_hasLeft = false;
 };
 
 }  // namespace engine
