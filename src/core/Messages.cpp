@@ -56,27 +56,24 @@ void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) 
     OpenMessage<TroubleProperties>(title, message, std::move(onOK), false);
 }
 
-void TellOfFailure(const std::function<void()>& tell) {
+void TellForNow(const std::function<void()>& tell) {
     std::vector<const MessegerPopupProperties*> before;
     for (MessegerPopupUI* message : OpenMessages()) before.push_back(&message->Properties());
     tell();
     for (MessegerPopupUI* message : OpenMessages())
         if (std::ranges::find(before, &message->Properties()) == before.end())
-            message->Properties().IsFailure = true;
+            message->Properties().IsForNow = true;
 }
 
 void ShowOutcome(const QString& message) {
     Callback<> onOK;
-    for (MessegerPopupUI* failure : OpenMessages()) {
-        const MessegerPopupProperties& shown = failure->Properties();
-        // What follows a refusal still does. What the request service offers, such as to sign in again, is
-        // settled.
-        const bool isSettled = dynamic_cast<const TroubleProperties*>(&shown);
-        if (!isSettled && !shown.IsFailure) continue;
-        if (!isSettled && shown.OnClickOK) onOK = shown.OnClickOK;
-        failure->UI_Close();
+    for (MessegerPopupUI* earlier : OpenMessages()) {
+        const MessegerPopupProperties& shown = earlier->Properties();
+        if (!shown.IsForNow) continue;
+        if (shown.OnClickOK) onOK = shown.OnClickOK;  // what follows it still does
+        earlier->UI_Close();
     }
-    ShowTrouble("Information", message, onOK);
+    TellForNow([&] { OpenMessage<TroubleProperties>("Information", message, onOK, false); });
 }
 
 void ShowSignInNotice(const QString& message, bool canCancel, Callback<> onOK) {

@@ -17,11 +17,11 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK =
 /// takes the place only of an earlier message of its kind.
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK = {});
 
-/// What `tell` opens says that a request has failed.
-void TellOfFailure(const std::function<void()>& tell);
+/// For a request that got no answer, or over which the server broke down: what `tell` opens makes way for
+/// ShowOutcome.
+void TellForNow(const std::function<void()>& tell);
 
-/// Tells what has come of something of which the player reads, or has read, that it failed. It takes the
-/// place of that message, and of no other.
+/// Tells what has come of such a request after all.
 void ShowOutcome(const QString& message);
 
 /// Tells that the server takes this sign-in no longer.

@@ -48,6 +48,12 @@ RequestEnd ShowStatusMessage(const QString& message, Callback<> onOK = {}) {
     return ShowStatus({GameApp::Instance(), [=] { ShowTrouble("Information", message, onOK); }});
 }
 
+/// The server may have done what was asked.
+RequestEnd TellOfLostAnswer(const QString& message, const Callback<>& onOK = {}) {
+    const auto tell = [=] { ShowTrouble("Information", message, onOK); };
+    return ShowStatus({GameApp::Instance(), [=] { TellForNow(tell); }});
+}
+
 /// Nobody reads a notice on a broadcast's own screen: finding itself signed out, it signs in again.
 RequestEnd EndBroadcastSession() {
     NetworkManager::Instance()->InitSignInfo({});
@@ -136,7 +142,7 @@ RequestEnd RequestRules::ActOnLostConnection() {
     const bool isStarting = IsInScene("SplashScene");
     const QString message = isStarting || IsInScene("Login") ? "You're offline, please turn on the internet"
                                                              : "Disconnect, please try again.";
-    return ShowStatusMessage(message, [] {
+    return TellOfLostAnswer(message, [] {
         if (IsInScene("SplashScene")) GoToLogin();
         EnableLoginButton();
     });
@@ -158,7 +164,7 @@ RequestEnd RequestRules::ActOnStatus(int status, const QByteArray& body) {
         case 403:
             return ActOnForbidden(body);
         default:
-            return ShowStatusMessage("\nCheck your connection and try again.");
+            return TellOfLostAnswer("\nCheck your connection and try again.");
     }
 }
 

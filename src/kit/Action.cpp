@@ -1,6 +1,8 @@
 #include "kit/Action.h"
 
+#include "api/WebRequestManager.h"
 #include "core/GameApp.h"
+#include "core/Messages.h"
 #include "kit/deeds/OpenDeeds.h"
 #include "routes/BalanceSignals.h"
 
@@ -10,10 +12,10 @@ namespace {
 
 constexpr int BrokenDown = 500;  // nobody knows whether the server has done it
 
-/// Before anybody is told, and whoever has asked may have gone.
+/// Before anybody is told, and whoever has asked may have gone. The code is 0 when there was no answer.
 void Settle(const Deed& deed, int code, const Callback<>& known) {
     OpenDeeds& deeds = OpenDeeds::Instance();
-    const bool isInDoubt = code == 0 || code == BrokenDown;
+    const bool isInDoubt = code == 0 ? WebRequestManager::Instance()->HasLeft() : code == BrokenDown;
     if (isInDoubt && !deed.changesNothing) return deeds.Lose(deed, known);
     deeds.End(deed.key);
     if (code != 200 && !deed.changesNothing) deeds.Refuse(deed);
@@ -78,7 +80,7 @@ void Action::Send(const Steps& steps) {
 void Action::OnLostAnswer(const Steps& steps, bool isTold) {
     Lock(steps, false);
     if (steps.failed) steps.failed();
-    if (!isTold) ShowRefusal({});
+    if (!isTold) TellForNow([] { ShowRefusal({}); });
 }
 
 void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
@@ -88,7 +90,8 @@ void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
     Lock(steps, false);
     if (code != 200 || steps.wallet) {
         if (steps.failed) steps.failed();
-        return TellOfFailure([&] { code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body); });
+        const auto tell = [&] { code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body); };
+        return code == BrokenDown ? TellForNow(tell) : tell();
     }
     if (steps.done) steps.done(body);
     if (!steps.toast.isEmpty()) ShowToast(steps.toast);

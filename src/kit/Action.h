@@ -32,6 +32,7 @@ namespace Trovenna {
 /// | with 500                                           | `failed`, `refused`, later `known`   |
 /// | with any other status                              | `failed`, `refused`                  |
 /// | without an answer                                  | `failed`, later `known`              |
+/// | without having left the device                     | `failed`                             |
 class Action {
 public:
     /// What the player sees while the request is on its way.

@@ -39,9 +39,7 @@ bool RequireWallet() {
 }
 
 void ShowRefusal(const QByteArray& body, const Callback<>& onOK) {
-    const auto show = [message = ServerMessage(body), onOK] {
-        TellOfFailure([&] { ShowMessage("Information", message, onOK); });
-    };
+    const auto show = [message = ServerMessage(body), onOK] { ShowMessage("Information", message, onOK); };
     FadeAnimation* overlay = FadeAnimation::Instance();
     if (overlay && overlay->IsBusy())
         overlay->FadeOutThen({overlay, show});

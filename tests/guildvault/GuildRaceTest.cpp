@@ -232,7 +232,7 @@ TEST_F(GuildRaceTest, ARaceThatMayStandAlreadyIsLookedForBeforeItsPriceIsAskedAg
     game->http->Find(Creation)->Fail();
     Run(2);
     while (!Popup().isEmpty()) Press("m_btnOk");
-    Run(10);
+    Run(30);
     Press("form._btnCreateRace");
     EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
     Press("m_btnOk");

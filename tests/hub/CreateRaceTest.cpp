@@ -208,7 +208,7 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
 
         Field("RaceName").Type(nowTyped);
         game->http->Never("/races/list");
-        Run(10);  // the server can no longer be at it
+        Run(30);  // the server can no longer be at it
         Press("form._btnCreateRace");
         for (const QByteArray& races : lists) {
             game->http->Find("/races/list")->Answer(200, races);
@@ -236,7 +236,7 @@ TEST_F(CreateRaceTest, ARaceThatIsCreatedAtTheSecondTryIsToldOnce) {
     game->http->Find("/race/create")->Fail();
     Run(2);
     Press("m_btnOk");
-    Run(10);
+    Run(30);
 
     Answer("/race/create", R"({"code":200})");
     Press("form._btnCreateRace");

@@ -28,12 +28,12 @@ struct ActingScreen : Component {
     Button btnPay{this, "btnPay"};
     Action pay{this, {&btnPay}};
     Reading race{this};
-    bool costsEachTime = false;
+    Deed::Price price = Deed::Nothing;
     int done = 0, failures = 0, known = 0;
 
     void Pay(std::optional<WalletStep> wallet = {}, int object = 1) {
         const Deed deed("pay", object, Truths::OfRace(1));
-        pay.Run({.deed = costsEachTime ? deed.CostingEachTime() : deed,
+        pay.Run({.deed = deed.CostingEachTime(price),
                  .question = YesOrNo("Pay", "Sure?"),
                  .send = [](const auto& answer) { MainMenuApiHelper::ExchangeSekoToOrva(5, answer); },
                  .wallet = wallet,
@@ -141,6 +141,10 @@ struct DoubtTest : ActionTest {
     const QString Disconnected = "Information: Disconnect, please try again.";
     const QString BalanceChanged =
         "Information: Your balance has changed.\nPlease check all your transactions.";
+    const QString ChangedSince =
+        "Information: Your balance has changed since your last try.\nPlease check all your transactions.";
+    const QString MayHaveSucceeded =
+        "Information: Your last try may have succeeded.\nPlease check before you try again.";
 };
 
 TEST_F(DoubtTest, WhatMayHaveBeenPaidIsNotPaidAgainBeforeTheServerHasToldTheTruth) {
@@ -240,8 +244,8 @@ TEST_F(DoubtTest, AnOpenQuestionHoldsNothingUp) {
 
 /// The server may still be at it, and a gateway that has given up knows nothing of that.
 TEST_F(DoubtTest, WhatCostsEachTimeWaitsUntilTheServerCanNoLongerBeAtIt) {
-    screen->costsEachTime = true;
-    for (const auto& [ran, wait] : {std::pair(0, 10), {17, 18}, {80, 30}}) {
+    screen->price = Deed::Balances;
+    for (const int ran : {0, 80}) {
         const int paid = game->http->Count(Deposit);
         Confirm();
         Run(ran);
@@ -250,23 +254,107 @@ TEST_F(DoubtTest, WhatCostsEachTimeWaitsUntilTheServerCanNoLongerBeAtIt) {
         Press("m_btnOk");
         EXPECT_TRUE(screen->btnPay.IsInteractable());
         EXPECT_FALSE(CanPayNow());
-        EXPECT_EQ(Message(), QString("Information: Your last request may still be on its way. "
-                                     "Please try again in %1 seconds.")
-                                 .arg(wait - 1));
+        EXPECT_EQ(Message(),
+                  "Information: Your last request may still be on its way. Please try again in 29 seconds.");
         Press("m_btnOk");
 
-        Answer(Balances, Balance(wait));  // a prize, or the payment: nobody knows
+        Answer(Balances, Balance(ran));  // a prize, or the payment: nobody knows
         Run(4);
         EXPECT_EQ(Message(), BalanceChanged);
         Press("m_btnOk");
         EXPECT_FALSE(CanPayNow()) << "a change frees nothing";
         Press("m_btnOk");
 
-        Run(wait - 7);
-        EXPECT_TRUE(CanPayNow());
+        Run(23);
+        EXPECT_FALSE(CanPayNow());
+        EXPECT_EQ(Message(), ChangedSince);
+        Press("m_btnOk");
+        EXPECT_TRUE(CanPayNow()) << "it is told once";
         Press("m_btnCancel");
         EXPECT_EQ(game->http->Count(Deposit), paid + 1);
-        Run(50);  // nothing is left of it
+        Run(50);
+    }
+}
+
+/// Of the same by the player, since they may have overlooked the news.
+TEST_F(DoubtTest, WhoPaysAgainHearsFirstWhatSpeaksForTheLastTry) {
+    const auto nothing = [] {};
+    const auto isBooked = [this] { Answer(Balances, Booked); };
+    // That they have paid for explains the new balance, so nobody has told them of it.
+    const auto isPaidOver = [this] {
+        Answer(Balances, Booked);
+        Answer(Deposit, "{}");
+        Confirm({}, 2);
+        ASSERT_EQ(screen->done, 1);
+        EXPECT_NE(Popup(), "MessegerPopup");
+    };
+    const struct {
+        const char* what;
+        Deed::Price price;
+        std::function<void()> happen;
+        QString warning;
+    } cases[] = {{"nothing has changed", Deed::Balances, nothing, ""},
+                 {"booked late", Deed::Balances, isBooked, ChangedSince},
+                 {"booked while something else is paid", Deed::Balances, isPaidOver, ChangedSince},
+                 {"no balance tells", Deed::Unseen, nothing, MayHaveSucceeded},
+                 {"nor does another one", Deed::Unseen, isBooked, MayHaveSucceeded},
+                 {"the server refuses a second time", Deed::Nothing, isBooked, ""}};
+    for (const auto& [what, price, happen, warning] : cases) {
+        SCOPED_TRACE(what);
+        Restart();
+        SetUp();
+        screen->price = price;
+        Refuse(Deposit, 500);
+        Confirm();
+        Press("m_btnOk");
+        happen();
+        Run(60);
+        while (!Popup().isEmpty()) Press("m_btnOk");
+        if (!warning.isEmpty()) {
+            EXPECT_FALSE(CanPayNow());
+            EXPECT_EQ(Message(), warning);
+            Press("m_btnOk");
+        }
+        EXPECT_TRUE(CanPayNow());
+    }
+}
+
+TEST_F(DoubtTest, AYesToAnOpenQuestionIsAPressAndOnlyANewTryForgetsTheWarning) {
+    screen->price = Deed::Balances;
+    Refuse(Deposit, 500);
+    Confirm();
+    Press("m_btnOk");
+    Run(31);
+    ASSERT_TRUE(CanPayNow());
+    Answer(Balances, Booked);
+    Run(4);
+    EXPECT_EQ(Message(), BalanceChanged);
+    Press("m_btnOk");
+    Press("m_btnOk");
+    EXPECT_EQ(Message(), ChangedSince);
+    EXPECT_EQ(game->http->Count(Deposit), 1);
+    Press("m_btnOk");
+
+    Confirm();
+    EXPECT_EQ(game->http->Count(Deposit), 2);
+    Press("m_btnOk");
+    Run(50);
+    EXPECT_TRUE(CanPayNow()) << "the second try has found nothing new";
+}
+
+TEST_F(DoubtTest, WhatHasNeverLeftTheDeviceMayBeTriedAgainAtOnce) {
+    screen->price = Deed::Unseen;
+    for (const bool hasLeft : {false, true}) {
+        Confirm();
+        const int read = game->http->Count(Race);
+        game->http->Find(Deposit)->Fail(hasLeft);
+        Run(0.5);
+        EXPECT_EQ(Message(), Disconnected);
+        Press("m_btnOk");
+        EXPECT_TRUE(screen->btnPay.IsInteractable());
+        EXPECT_EQ(game->http->Count(Race), read + 1);
+        EXPECT_EQ(CanPayNow(), !hasLeft);
+        Press(hasLeft ? "m_btnOk" : "m_btnCancel");
     }
 }
 
@@ -320,6 +408,9 @@ TEST_F(DoubtTest, WhatThePlayerPaysMeanwhileIsNoNewsUnlessItFails) {
         status ? payment->Answer(status, "{}") : payment->Fail();
         Run(8);
         EXPECT_EQ(Message(), status == 200 ? "" : BalanceChanged) << status;
+        if (!Popup().isEmpty()) Press("m_btnOk");
+        EXPECT_EQ(Message(), status == 400 ? "Information: Something went wrong.\nPlease try again." : "")
+            << "what the server has refused, they can read to the end";
         if (!Popup().isEmpty()) Press("m_btnOk");
         Run(50);
     }

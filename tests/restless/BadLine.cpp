@@ -38,6 +38,7 @@ void BadLine::Strike() {
                                            {Failure::Never, 429},
                                            {Failure::Never, 200},
                                            {Failure::AtOnce, 200},
+                                           {Failure::InTheDevice, 0},
                                            {Failure::AfterTheFailure, 0},
                                            {Failure::AfterTheFailure, 0},
                                            {Failure::AfterTheFailure, 500},
@@ -82,10 +83,12 @@ std::shared_ptr<engine::HttpCall> BadLine::Send(const engine::HttpRequest& reque
     const auto deliver = [=, this] { Deliver(request, deed, failure, sent, callback); };
     if (failure.arrival == Failure::AfterTheFailure && PaymentWatch::Changes(deed))
         FinishLate(request, deed, failure.status, callback);
-    else if (failure.arrival == Failure::Never || failure.arrival == Failure::AfterTheFailure)
+    else if (failure.arrival != Failure::AtOnce && failure.arrival != Failure::Late)
         Later(m_chance.bounded(3.), [=, this] {
             payments.OnEnded(deed);
-            callback(GatewaysAnswer(failure.status));
+            HttpAnswer answer = GatewaysAnswer(failure.status);
+            answer.hasLeft = failure.arrival != Failure::InTheDevice || request.body.isEmpty();
+            callback(answer);
         });
     else if (failure.arrival == Failure::Late)
         Later(1 + m_chance.bounded(39.), deliver);
@@ -96,13 +99,12 @@ std::shared_ptr<engine::HttpCall> BadLine::Send(const engine::HttpRequest& reque
 
 void BadLine::FinishLate(const engine::HttpRequest& request, const QString& deed, int status,
                          const Callback& callback) {
-    const bool isGateway = status == 504;  // it gives up after 30 s, on a server that needs up to twice that
-    const double heard = isGateway ? 30 : m_chance.bounded(3.);
+    const double heard = status == 504 ? 30 : m_chance.bounded(3.);  // that gateway is a patient one
     Later(heard, [=, this] {
         payments.OnGivenUp(deed);
         callback(GatewaysAnswer(status));
     });
-    Later(heard + 0.2 * std::pow(isGateway ? 140 : 45, m_chance.bounded(1.)), [=, this] {  // mostly soon
+    Later(heard + 0.2 * std::pow(140, m_chance.bounded(1.)), [=, this] {  // mostly soon, up to 28 s
         m_network->Send(request, [=, this](const HttpAnswer& real) {
             note("   the server finishes " + deed);
             payments.OnFinished(deed, HasDone(deed, real), m_now());

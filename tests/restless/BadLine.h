@@ -27,7 +27,13 @@ public:
 private:
     /// What becomes of a request.
     struct Failure {
-        enum Arrival { Never, AtOnce, Late, AfterTheFailure } arrival;
+        enum Arrival {
+            InTheDevice,
+            Never,
+            AtOnce,
+            Late,
+            AfterTheFailure
+        } arrival;   ///< where it ends, or when
         int status;  ///< that the game gets in place of the answer; 0 for none
     };
     static constexpr int Own = -1, OwnButLate = -2;  ///< the server's answer

@@ -114,7 +114,7 @@ void GuildSettingUpgrade::ConfirmToUpgradeGuild() {
     Deed deed = GuildDeed("upgrade guild", mGuildId);
     deed.truth = deed.truth.And(Truth(this, std::bind_front(GuildApiHelper::GetGuildUpgradingInfo, mGuildId),
                                       [this](const GuildUpgradingData& levels) { ShowLevels(levels); }));
-    m_upgrade.Run({.deed = deed.CostingEachTime(),
+    m_upgrade.Run({.deed = deed.CostingEachTime(Deed::Unseen),
                    .question = Question{"Confirm Guild Upgrade", price, "Yes", "No", Opening::Over},
                    .send = std::bind_front(GuildApiHelper::UpgradeGuild, mGuildId),
                    .waiting = Action::Nothing,

@@ -18,12 +18,10 @@ Action::Steps Posting(const Deed& deed, void (*endpoint)(const Body&, const Deed
         ShowTransactionError(answer);
     };
     Action::Steps steps{.deed = deed, .send = std::bind_front(endpoint, body), .refused = refused};
-    if (walletAction.isEmpty()) {
-        steps.deed = deed.CostingEachTime();
+    if (walletAction.isEmpty())
         steps.toast = "Transaction successful.";
-    } else {
+    else
         steps.wallet = WalletStep{walletAction, GuildApiHelper::PostGuildVaultCheckNonce};
-    }
     return steps;
 }
 
@@ -38,15 +36,16 @@ QList<Line> AmountsAndKeys(const QList<Gift>& gifts) {
 
 Action::Steps ForCoins(int guildId, const QString& currency, double amount) {
     const GuildVaultDonationBody_Coin body{guildId, RaceItemRewardDetail_CurrencyDetail{amount, currency}};
-    return Posting({"give " + currency, guildId, Truths::OfBalances()},
-                   GuildApiHelper::PostGuildVaultCoinDonation, body, "Donate_Coin",
-                   currency == "SEKO" ? "donateCoin" : "");
+    const Deed deed("give " + currency, guildId, Truths::OfBalances());
+    const bool isInWallet = currency == "SEKO";
+    return Posting(isInWallet ? deed : deed.CostingEachTime(), GuildApiHelper::PostGuildVaultCoinDonation,
+                   body, "Donate_Coin", isInWallet ? "donateCoin" : "");
 }
 
 Action::Steps ForItems(int guildId, GuildVaultItemType kind, const QList<Gift>& gifts) {
     const Deed deed("give " + EnumName(kind), guildId, Truths::OfBalances());
     if (kind == GuildVaultItemType::NON_NFT)
-        return Posting(deed, GuildApiHelper::PostGuildVaultNonNftDonation,
+        return Posting(deed.CostingEachTime(Deed::Unseen), GuildApiHelper::PostGuildVaultNonNftDonation,
                        {guildId, AmountsAndKeys<RaceItemRewardDetail_BoosterDetail>(gifts)}, "Donate_NonNft");
     if (kind == GuildVaultItemType::NFT_TICKET)
         return Posting(deed, GuildApiHelper::PostGuildVaultNftTicketDonation,

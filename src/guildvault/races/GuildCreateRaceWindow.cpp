@@ -88,7 +88,7 @@ void GuildCreateRaceWindow::CheckEnoughFeeFromGuildVaultToCreateRace(const Guild
     Deed deed = GuildDeed("transfer revenue", m_guildId);
     deed.truth = deed.truth.And(m_terms.OfVault(m_guildId));
     m_action.Run(
-        {.deed = deed.CostingEachTime(),
+        {.deed = deed.CostingEachTime(Deed::Unseen),
          .question = GuildRaceTerms::TransferOffer(deposits),
          .send = std::bind_front(GuildApiHelper::PostDepositGuildRevenueIntoGuildVault, deposits, m_guildId),
          .waiting = Action::Nothing,

@@ -24,17 +24,22 @@ struct Deed : DeedName {
         deed.changesNothing = true;
         return deed;
     }
-    /// The server would do it a second time, and take its price again. It refuses any other deed then.
-    Deed CostingEachTime() const {
+    /// What it costs to have the server do it a second time. Most deeds it refuses then.
+    enum Price {
+        Nothing,
+        Balances,  ///< the player's
+        Unseen     ///< what no balance of theirs tells of
+    };
+    Deed CostingEachTime(Price again = Balances) const {
         Deed deed = *this;
-        deed.costsEachTime = true;
+        deed.price = again;
         return deed;
     }
 
     Truth truth;  ///< tells, with the balances, how things stand that the deed changes
     Truth trace;  ///< besides, after a lost answer, whether it has been done
     bool changesNothing = false;
-    bool costsEachTime = false;
+    Price price = Nothing;
 };
 
 }  // namespace Trovenna

@@ -12,9 +12,9 @@ namespace Trovenna {
 namespace {
 
 // In seconds.
-constexpr double ShortestWait = 10, LongestWait = 30;
 constexpr double BetweenReadings = 3;
-constexpr double LatestNews = 45;  // after the loss; no server is at it for longer
+constexpr double LongestWork = 30;  // of a server that a gateway has given up
+constexpr double LatestNews = 45;   // after the loss
 
 double Now() {
     return Device().time->SinceStart();
@@ -22,24 +22,25 @@ double Now() {
 
 }  // namespace
 
-Doubt::Doubt(Component& owner, const Deed& deed, double ran, const Callback<>& known)
+Doubt::Doubt(Component& owner, const Deed& deed, const QByteArray& before, const Callback<>& known)
     : m_owner(owner),
       m_deed(deed.key),
       m_truth(deed.truth.OnlyNews([this] { m_hasNews = true; })),
       m_trace(deed.trace.OnlyNews([this] { m_hasNews = true; })),
       m_known(known),
       m_lost(Now()) {
-    if (deed.costsEachTime) {
-        m_wait = std::clamp(ran, ShortestWait, LongestWait);
-        m_end = owner.After(m_wait, Guard(this, [this] { Ask(); }), TimeKind::Real);
-    }
+    if (deed.price == Deed::Balances) m_before = before;
+    if (deed.price == Deed::Unseen)
+        m_warning = "Your last try may have succeeded.\nPlease check before you try again.";
+    if (deed.price != Deed::Nothing)
+        m_end = owner.After(LongestWork, Guard(this, [this] { Ask(); }), TimeKind::Real);
     Ask();
 }
 
 Doubt::~Doubt() = default;
 
 int Doubt::Wait() const {
-    return m_end.IsRunning() ? std::max(1, int(std::ceil(m_lost + m_wait - Now()))) : 0;
+    return m_end.IsRunning() ? std::max(1, int(std::ceil(m_lost + LongestWork - Now()))) : 0;
 }
 
 void Doubt::TryNow(const Callback<bool>& tried) {
@@ -50,7 +51,14 @@ void Doubt::AskAnew() {
     if (m_inquiry) m_inquiry->AskAnew();
 }
 
+QString Doubt::TakeWarning() {
+    if (HasWarning()) m_before.reset();
+    return std::exchange(m_warning, {});
+}
+
 void Doubt::OnDoneAgain() {
+    m_before.reset();
+    m_warning.clear();
     m_trace = {};
     m_known = {};
     if (m_inquiry) Ask();
@@ -68,6 +76,8 @@ void Doubt::OnTold() {
     const auto inquiry = std::move(m_inquiry);  // until this has run
     const QByteArray balances = WriteRecord(GameApp::Instance()->ResouceDatas);
     if (std::exchange(m_balances, balances) != balances) m_hasNews = true;
+    if (m_before && *m_before != balances)
+        m_warning = "Your balance has changed since your last try.\nPlease check all your transactions.";
     if (!m_end.IsRunning()) m_isOpen = false;
     if (m_isOpen || m_asked < m_lost + LatestNews)
         m_next = m_owner.After(BetweenReadings, Guard(this, [this] { Ask(); }), TimeKind::Real);

@@ -7,21 +7,24 @@ namespace Trovenna {
 class Inquiry;
 
 /// A deed whose answer was lost. The server may have done it or not, or still be at it: a gateway gives up
-/// sooner. So what is true is read at once and every few seconds, and what a deed costs each time may not be
-/// begun again before something has been read that was asked for late enough.
+/// sooner. So what is true is read at once and every few seconds. What the server would take a price for
+/// again may not be begun before something has been read that was asked for late enough, and whoever begins
+/// it then is warned first.
 class Doubt : public Referable {
 public:
-    /// The request was on its way for `ran` seconds. `known` runs after the first reading, and after every
-    /// other that brings something new; it may let go of the doubt.
-    Doubt(Component& owner, const Deed& deed, double ran, const Callback<>& known);
+    /// `before` are the balances that the game knew when it sent the request. `known` runs after the first
+    /// reading, and after every other that brings something new; it may let go of the doubt.
+    Doubt(Component& owner, const Deed& deed, const QByteArray& before, const Callback<>& known);
     ~Doubt() override;
 
-    /// Whether this may not be begun yet.
-    bool Holds(const QString& deed) const { return m_isOpen && IsAbout(deed); }
     bool IsAbout(const QString& deed) const { return m_deed == deed; }
+    bool Holds() const { return m_isOpen; }  ///< the deed may not be begun yet
     /// Seconds until a reading can settle it; 0 once one is under way that will.
     int Wait() const;
     bool IsOver() const { return !m_inquiry && !m_next.IsRunning(); }
+    bool HasWarning() const { return !m_warning.isEmpty(); }
+    /// For who is about to do the same again, once: why they should look first whether it has been done.
+    QString TakeWarning();
 
     void TryNow(const Callback<bool>& tried);  ///< as in LastingReading
     void AskAnew();                            ///< as in LastingReading
@@ -37,9 +40,10 @@ private:
     QString m_deed;
     Truth m_truth, m_trace;
     Callback<> m_known;
-    double m_lost;              ///< when the answer was, in device time
-    double m_wait = 0;          ///< seconds from then on, until an answer says how it has ended
-    TimerHandle m_end, m_next;  ///< of that wait; the next reading
+    double m_lost;                       ///< when the answer was, in device time
+    std::optional<QByteArray> m_before;  ///< the balances, while a change of them is worth a warning
+    QString m_warning;
+    TimerHandle m_end, m_next;  ///< of the time that the server may need; the next reading
     std::unique_ptr<Inquiry> m_inquiry;
     double m_asked = 0;     ///< device time
     QByteArray m_balances;  ///< as they were told last

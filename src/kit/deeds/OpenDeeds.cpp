@@ -3,9 +3,12 @@
 #include "api/WebRequestManager.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
+#include "engine/data/Record.h"
+#include "kit/Navigation.h"
 #include "kit/deeds/Doubt.h"
 #include "kit/deeds/Inquiry.h"
 #include "routes/SessionSignals.h"
+#include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
 
@@ -57,12 +60,12 @@ bool OpenDeeds::MayBegin(const QString& deed) {
         TellThatItTakesLong(entry->second);
         return false;
     }
-    const auto doubt = std::ranges::find_if(m_doubts, [&](const auto& each) { return each->Holds(deed); });
+    const auto isInTheWay = [&](const auto& doubt) {
+        return doubt->IsAbout(deed) && (doubt->Holds() || doubt->HasWarning());
+    };
+    const auto doubt = std::ranges::find_if(m_doubts, isInTheWay);
     if (doubt == m_doubts.end()) return true;
-    if (const int seconds = (*doubt)->Wait())
-        TellToWait(seconds);
-    else
-        TryNow(**doubt);
+    (*doubt)->Holds() ? TellWhatIsMissing(**doubt) : Warn((*doubt)->TakeWarning());
     return false;
 }
 
@@ -74,11 +77,19 @@ void OpenDeeds::TellThatItTakesLong(const Entry& entry) const {
         server.rules->ActOnLostConnection();
 }
 
-void OpenDeeds::TellToWait(int seconds) const {
-    ShowTrouble("Information",
-                QString("Your last request may still be on its way. Please try again in %1 second%2.")
-                    .arg(seconds)
-                    .arg(seconds == 1 ? "" : "s"));
+void OpenDeeds::TellWhatIsMissing(Doubt& doubt) const {
+    const int seconds = doubt.Wait();
+    if (!seconds) return TryNow(doubt);
+    const QString message = "Your last request may still be on its way. Please try again in %1 second%2.";
+    TellForNow([&] { ShowTrouble("Information", message.arg(seconds).arg(seconds == 1 ? "" : "s")); });
+}
+
+/// It is told once, so no later trouble takes its place.
+void OpenDeeds::Warn(const QString& warning) const {
+    auto message = std::make_shared<MessegerPopupProperties>();
+    message->Title = "Information";
+    message->Message = warning;
+    OpenPopup(ScreenIds::MessegerPopup2, message, Opening::Over);
 }
 
 void OpenDeeds::TryNow(Doubt& doubt) const {
@@ -94,7 +105,7 @@ void OpenDeeds::TryNow(Doubt& doubt) const {
 void OpenDeeds::Begin(const QString& deed) {
     for (const auto& doubt : m_doubts)
         if (doubt->IsAbout(deed)) doubt->OnDoneAgain();
-    m_underWay[deed] = {Device().time->SinceStart()};
+    m_underWay[deed] = {Device().time->SinceStart(), WriteRecord(GameApp::Instance()->ResouceDatas)};
 }
 
 void OpenDeeds::Release(const QString& deed) {
@@ -114,10 +125,10 @@ void OpenDeeds::AskAnew() const {
 }
 
 void OpenDeeds::Lose(const Deed& deed, const Callback<>& known) {
-    const double ran = Device().time->SinceStart() - m_underWay[deed.key].begun;
+    const QByteArray before = m_underWay[deed.key].balances;
     End(deed.key);
-    std::erase_if(m_doubts, [](const auto& doubt) { return doubt->IsOver(); });
-    m_doubts.push_back(std::make_shared<Doubt>(*this, deed, ran, known));
+    std::erase_if(m_doubts, [](const auto& doubt) { return doubt->IsOver() && !doubt->HasWarning(); });
+    m_doubts.push_back(std::make_shared<Doubt>(*this, deed, before, known));
 }
 
 void OpenDeeds::Refuse(const Deed& deed) {

@@ -17,7 +17,8 @@ class OpenDeeds : public Component {
 public:
     static OpenDeeds& Instance();
 
-    /// False while it is open. Then the player is told why, and what isn't known is read at once.
+    /// False while it is open. Then the player is told why, and what isn't known is read at once. False once
+    /// more where they must first hear that it may have been done.
     bool MayBegin(const QString& deed);
     static bool IsUnderWay(const QString& deed);
     /// Whether the server may still do it, or may have done it without the game knowing.
@@ -41,12 +42,14 @@ public:
 
 private:
     struct Entry {
-        double begun;  ///< device time
+        double begun;         ///< device time
+        QByteArray balances;  ///< as the game knew them then
         bool isReleased = false;
     };
 
     void TellThatItTakesLong(const Entry& entry) const;
-    void TellToWait(int seconds) const;
+    void TellWhatIsMissing(Doubt& doubt) const;
+    void Warn(const QString& warning) const;
     void TryNow(Doubt& doubt) const;
     void AskAnew() const;
     void Forget();

@@ -18,7 +18,7 @@ struct MessegerPopupProperties : WindowProperties {
     QString CancelText = "Cancel";
     bool HideButton = false;  ///< no buttons: only a close request removes the popup
     bool ShowOption = false;  ///< with a cancel button
-    bool IsFailure = false;   ///< tells that a request has failed: see ShowOutcome
+    bool IsForNow = false;    ///< makes way for what is known later: see ShowOutcome
     bool IsParting = false;   ///< OK leaves, deletes or ends something: the cancel button is the golden one
     Text::Alignment TextAlignmentOption = Text::Centre;
     SpriteSet SpriteAssetOfTextContent;  ///< for inline pictures in the message and on OK; the common ones
