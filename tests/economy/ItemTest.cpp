@@ -154,15 +154,53 @@ TEST_F(ItemTest, EnergyThatMayHaveBeenPaidForIsNotOfferedAgainBeforeTheTruthIsKn
     EXPECT_TRUE(Message().contains("may still be on its way")) << "a question would outlast the doubt";
     Tap("m_btnOk");
 
-    int ended = 0;
-    Signals::Get<OnBoostersInDoubt>().AddListener(&game->owner, [&](int horseId) { ended = horseId; });
-    auto other = std::make_shared<DopingUseItemProperties>();
-    other->Data = {.Record = SampleStack(1), .HorseId = 5};
-    OpenPopup(ScreenIds::DopingUseItemPopup, other);
-    game->http->Find("/user/user-items")->Answer(200, R"({"data":{"items":[]}})");
-    Run(2);
-    EXPECT_EQ(ended, 4);
-    EXPECT_EQ(Popup(), "DopingUseItemPopup") << "that is about another horse";
+    Tap("btnFullRecover");
+    EXPECT_TRUE(Message().contains("full energy level")) << "that is something else";
+}
+
+TEST_F(ItemTest, WhatMayHaveBeenUsedClosesOnlyWhatOffersIt) {
+    const auto readHorse = [this](int energy) {
+        HorseDetailData horse = SampleHorse(4);
+        horse.current_energy = energy;
+        Answer("/horse/4", WriteRecord(HorseDetailResponse{200, horse}));
+        Run(4);
+    };
+    const auto offerDoping = [this](int horseId) {
+        auto doping = std::make_shared<DopingUseItemProperties>();
+        doping->Data = {.Record = SampleStack(1), .HorseId = horseId};
+        OpenPopup(ScreenIds::DopingUseItemPopup, doping);
+        Run(0.5);
+        Type("inputFieldAmount", "3");
+    };
+    Refuse("/items/horses/4/energy", 500);
+    Refuse("/items/201/horses/4/boost", 500);
+    Answer("/items/users/boost", PageOf<BoostResponse>({SampleStack(1, "NOT_FULL")}));
+    OpenEnergy();
+    Tap("btnRecover1h");
+    Tap("m_btnOk");
+    Tap("m_btnOk");
+    offerDoping(4);
+    for (const int energy : {10, 20}) readHorse(energy);
+    EXPECT_EQ(On<InputField>("inputFieldAmount").GetText(), "3") << "energy fills no slot";
+    Tap("btnClose");
+    OpenEnergy();
+    Tap("btnList");
+    for (const int energy : {30, 40}) {
+        const int read = Count("/items/users/boost");
+        readHorse(energy);
+        EXPECT_EQ(Count("/items/users/boost"), read + 1) << "the booster may be gone";
+    }
+    Tap("btnClose");
+    Run(50);
+
+    offerDoping(4);
+    Tap("btnUse");
+    EXPECT_EQ(Popup(), "MessegerPopup2");
+    Tap("m_btnOk");
+    EXPECT_EQ(Popup(), "") << "the slot may be filled";
+    offerDoping(4);
+    readHorse(50);
+    EXPECT_EQ(Popup(), "DopingUseItemPopup") << "the player knows, and chooses again";
 }
 
 TEST_F(ItemTest, FurtherPagesOfEnergyAreEnergyAndStayAfterAView) {

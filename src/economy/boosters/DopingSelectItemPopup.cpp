@@ -37,9 +37,10 @@ void DopingSelectItemPopup::OnPropertiesSet() {
 }
 
 /// A booster may have been used, and the slot that the player chooses for may be filled.
-void DopingSelectItemPopup::RereadChoice(int horseId) {
-    if (!IsOpen()) return;
-    if (!Properties().IsEnergyList && Properties().HorseId == horseId) return UI_Close();
+void DopingSelectItemPopup::RereadChoice(int horseId, BoostType used) {
+    const bool isEnergy = used == BoostType::ENERGY;
+    if (!IsOpen() || Properties().IsEnergyList != isEnergy) return;
+    if (!isEnergy && Properties().HorseId == horseId) return UI_Close();
     Select({});
     scrollView.Start({{"page", 1}});
 }

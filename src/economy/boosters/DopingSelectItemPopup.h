@@ -13,7 +13,7 @@ private:
     void AddListeners() override;
     void OnPropertiesSet() override;
     void WhileHiding() override { scrollView.Clear(); }
-    void RereadChoice(int horseId);
+    void RereadChoice(int horseId, BoostType used);
     void AskForPage(int page, const CallbackFor<BoostResponse>& callback) const;
     void Select(std::shared_ptr<BoostRecord> stack);
     DopingAPIProperty Choice() const;

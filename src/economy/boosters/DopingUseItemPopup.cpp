@@ -13,8 +13,9 @@ void DopingUseItemPopup::AddListeners() {
     btnMinus.clicked.AddListener(this, [this] { SetAmount(_amount - 1); });
     btnUse.clicked.AddListener(this, &DopingUseItemPopup::OnUse);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
-    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this](int horseId) {
-        if (IsOpen() && Properties().Data.HorseId == horseId) UI_Close();  // it may have been done
+    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this](int horseId, BoostType kind) {
+        const bool isIt = Properties().Data.HorseId == horseId && kind == BoostType::DOPING;
+        if (IsOpen() && isIt) UI_Close();  // it may have been done
     });
 }
 

@@ -19,8 +19,10 @@ void DopingItemInformationPopup::AddListeners() {
     btnChangeWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnChangeWeapon);
     btnRemoveWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnRemoveWeapon);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
-    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this](int horseId) {
-        if (IsOpen() && Properties().Data.HorseId == horseId) UI_Close();  // it may have been done
+    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this](int horseId, BoostType kind) {
+        const bool isIt =
+            Properties().Data.HorseId == horseId && IsEnergyBooster() == (kind == BoostType::ENERGY);
+        if (IsOpen() && isIt) UI_Close();  // it may have been done
     });
 }
 

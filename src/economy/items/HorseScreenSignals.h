@@ -13,7 +13,7 @@ struct SetActiveLoadingPanelSignal : Signal<bool> {};
 /// This horse has grown or been dressed: whoever shows it asks for it again.
 struct ReloadHoreDataSignal : Signal<int> {};
 /// A booster may have been used for this horse without an answer: what offers it is out of date.
-struct OnBoostersInDoubt : Signal<int> {};
+struct OnBoostersInDoubt : Signal<int, BoostType> {};
 /// The player wants more of something, from this tab of the shop.
 struct OnOpenShop : Signal<ShopMenu> {};
 /// The horse's profile is to go back, as by its own button.

@@ -16,6 +16,11 @@ namespace {
 
 constexpr auto RecoveryTitle = "Energy Recover";
 
+/// Who isn't sure of one level may still fill the horse up.
+QString NameOf(RecoverType type) {
+    return type == RecoverType::FULL ? "full energy" : "energy";
+}
+
 ParameterTable WithPosition(ParameterTable parameters, const DopingAPIProperty& slot) {
     if (slot.Position > 0) parameters["position"] = slot.Position;
     return parameters;
@@ -124,7 +129,7 @@ void ItemController::UseBoost(const DopingAPIProperty& doping, int amount, const
     const ParameterTable body = WithPosition(
         {{"amount", amount}, {"boost_type", BoostType::DOPING}, {"slot_type", doping.SlotType}}, doping);
     const auto send = std::bind_front(MainMenuApiHelper::UseBoost, doping.Record.id, doping.HorseId, body);
-    m_boosting.Run(BoosterSteps("doping", doping.HorseId, send, "Use doping successfully!", done));
+    ChangeDoping(doping.HorseId, send, "Use doping successfully!", done);
 }
 
 void ItemController::ChangeBoost(int equippedId, const DopingAPIProperty& doping, int amount,
@@ -132,12 +137,22 @@ void ItemController::ChangeBoost(int equippedId, const DopingAPIProperty& doping
     const ParameterTable body = WithPosition(
         {{"amount", amount}, {"new_boost_id", doping.Record.id}, {"slot_type", doping.SlotType}}, doping);
     const auto send = std::bind_front(MainMenuApiHelper::ChangeBoost, equippedId, doping.HorseId, body);
-    m_boosting.Run(BoosterSteps("doping", doping.HorseId, send, "Change doping successfully!", done));
+    ChangeDoping(doping.HorseId, send, "Change doping successfully!", done);
 }
 
 void ItemController::RemoveBoost(int equippedId, int horseId, const Callback<>& done) {
     const auto send = std::bind_front(MainMenuApiHelper::RemoveBoost, equippedId, horseId);
-    m_boosting.Run(BoosterSteps("doping", horseId, send, "Remove doping successfully!", done));
+    ChangeDoping(horseId, send, "Remove doping successfully!", done);
+}
+
+void ItemController::ChangeDoping(int horseId, Request send, const QString& success, const Callback<>& done) {
+    Action::Steps steps = BoosterSteps("doping", horseId, std::move(send), success, done);
+    // Once: when more is known, they may be choosing again.
+    steps.known = [horseId, hasTold = std::make_shared<bool>()] {
+        if (!std::exchange(*hasTold, true))
+            Signals::Get<OnBoostersInDoubt>().Dispatch(horseId, BoostType::DOPING);
+    };
+    m_boosting.Run(steps);
 }
 
 Action::Steps ItemController::BoosterSteps(const QString& deed, int horseId, Request send,
@@ -149,8 +164,7 @@ Action::Steps ItemController::BoosterSteps(const QString& deed, int horseId, Req
                     CloseAndReloadHorseProfile(success);
                     done();
                 },
-            .refused = [](const QByteArray& body) { ShowSecondMessage({}, ServerMessage(body)); },
-            .known = [horseId] { Signals::Get<OnBoostersInDoubt>().Dispatch(horseId); }};
+            .refused = [](const QByteArray& body) { ShowSecondMessage({}, ServerMessage(body)); }};
 }
 
 void ItemController::CloseAndReloadHorseProfile(const QString& message) {
@@ -173,7 +187,7 @@ std::optional<ItemEnergyMasterData> ItemController::GetEnergyMasterData(RecoverT
 
 void ItemController::RecoverEnergy(int horseId, RecoverType type, bool payWithCurrency,
                                    const Callback<>& done) {
-    if (!m_boosting.MayBegin({"energy", horseId})) return;
+    if (!m_boosting.MayBegin({NameOf(type), horseId})) return;
     if (payWithCurrency) return OfferPaidRecovery(horseId, type, done);
     const QString gain = type == RecoverType::FULL ? "full energy" : "1 energy level";
     Ask(YesOrNo(RecoveryTitle,
@@ -207,9 +221,11 @@ void ItemController::SendRecovery(int horseId, RecoverType type, bool isPaid, co
         done();
     };
     Action::Steps steps =
-        BoosterSteps("energy", horseId, std::bind_front(MainMenuApiHelper::RecoverEnergy, horseId, body),
+        BoosterSteps(NameOf(type), horseId, std::bind_front(MainMenuApiHelper::RecoverEnergy, horseId, body),
                      "You have successfully recovered your horse's energy", {this, finish});
-    if (type != RecoverType::FULL) steps.deed = steps.deed.CostingEachTime();
+    steps.known = [horseId] { Signals::Get<OnBoostersInDoubt>().Dispatch(horseId, BoostType::ENERGY); };
+    if (type != RecoverType::FULL)
+        steps.deed = steps.deed.CostingEachTime(isPaid ? Deed::Balances : Deed::Unseen);
     m_boosting.Run(steps);
 }
 

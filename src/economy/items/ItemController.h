@@ -71,6 +71,7 @@ private:
     void OnSlotTapped(const DopingSlot& slot);
     void OfferPaidRecovery(int horseId, RecoverType type, const Callback<>& done);
     void SendRecovery(int horseId, RecoverType type, bool isPaid, const Callback<>& done);
+    void ChangeDoping(int horseId, Request send, const QString& success, const Callback<>& done);
     static Action::Steps BoosterSteps(const QString& deed, int horseId, Request send, const QString& success,
                                       const Callback<>& done);
     void ChangeOutfit(int horseId, Request send, const Callback<>& done);
