@@ -346,6 +346,29 @@ TEST_F(ShopTest, ASaleThatEndsLateClosesNothingElse) {
     EXPECT_EQ(Message(), "News: Read them");
 }
 
+TEST_F(ShopTest, AndNoSaleOfAnotherPiece) {
+    Answer("/items/users/weapons", PageOf<WeaponResponse>({SamplePiece(1), SamplePiece(2)}));
+    Open({});
+    Menu("inventory");
+    Answer("/item-shops/sell", Prepared);
+    Refuse("/item-shops/check-nonce", 500);
+    for (const int piece : {0, 1}) {
+        Look(piece);
+        Tap("btnSell");
+        TypePrice("7");
+        if (piece) break;
+        Tap("btnOffer");
+        Tap("m_btnOk");
+        ComeBackWith("200|0xAna");
+        Tap("btnClose");
+        Tap("btnClose");
+    }
+    Answer("/item-shops/check-nonce", R"({"data":{"status":"SUCCESS"}})");
+    Run(5);
+    EXPECT_EQ(Toast(), "Transaction successful.");
+    EXPECT_EQ(On<InputField>("_ipfSellPrice").GetText(), "7");
+}
+
 TEST_F(ShopTest, ASaleThatWasOnItsWayAtASignOutLocksNothingAfterwards) {
     OpenSale();
     TypePrice("7");

@@ -140,15 +140,13 @@ Action::Steps ShopController::Transaction(Endpoint endpoint, const QString& wall
             .send = std::bind_front(endpoint, terms),
             .waiting = Action::Nothing,
             .wallet = WalletStep{walletAction, ShopAPApiHelper::CheckNonce},
-            .done = OnTransactionSuccess,
+            .done = [tokenId](const QByteArray&) { OnTransactionSuccess(tokenId); },
             .refused = ShowUntitledRefusal,
             .known = ShowChangedShop};
 }
 
-/// Only what is about the piece closes: the player may have gone on since.
-void ShopController::OnTransactionSuccess(const QByteArray&) {
-    for (const QString& id : QStringList{ScreenIds::ShopItemInformationPopup, ScreenIds::ShopSellItemPopup})
-        ClosePopup(id);
+void ShopController::OnTransactionSuccess(int tokenId) {
+    Signals::Get<OnPieceTraded>().Dispatch(tokenId);
     ShowChangedShop();
 }
 

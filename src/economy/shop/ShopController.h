@@ -11,6 +11,8 @@ namespace Trovenna {
 
 /// Something was bought, offered or taken back: the shop's lists are out of date.
 struct OnShopChanged : Signal<> {};
+/// This piece has changed hands, is on sale or no longer: what is open about it is over.
+struct OnPieceTraded : Signal<int> {};
 /// Boosters of this offer may have been bought without an answer.
 struct OnPurchaseInDoubt : Signal<int> {};
 /// An offer isn't as the player saw it.
@@ -50,7 +52,7 @@ private:
     void BuyPiece(int tokenId, const QString& currency, double price);
     static Action::Steps Transaction(Endpoint endpoint, const QString& walletAction, int tokenId,
                                      const QString& currency, const ParameterValue& price);
-    static void OnTransactionSuccess(const QByteArray& answer);
+    static void OnTransactionSuccess(int tokenId);
 
     std::optional<double> _itemShopsFeePercent;
     Action m_deal{this};

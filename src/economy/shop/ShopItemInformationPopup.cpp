@@ -26,6 +26,9 @@ void ShopItemInformationPopup::AddListeners() {
     btnSell.clicked.AddListener(this, &ShopItemInformationPopup::OnClickSell);
     btnCancel.clicked.AddListener(this, &ShopItemInformationPopup::OnClickCancel);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
+    Signals::Get<OnPieceTraded>().AddListener(this, [this](int tokenId) {
+        if (Properties().itemRecord.item.item_token == tokenId) UI_Close();
+    });
     Signals::Get<OnSetInteractable>().AddListener(this, &ShopItemInformationPopup::SetInteractable);
 }
 

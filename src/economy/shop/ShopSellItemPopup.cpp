@@ -21,6 +21,9 @@ void ShopSellItemPopup::AddListeners() {
     _ipfSellPrice.edited.AddListener(this, [this](double) { Preview(); });
     btnOffer.clicked.AddListener(this, &ShopSellItemPopup::OnClickSell);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
+    Signals::Get<OnPieceTraded>().AddListener(this, [this](int tokenId) {
+        if (Properties().itemRecord.item.item_token == tokenId) UI_Close();
+    });
     Signals::Get<OnSetInteractable>().AddListener(this, [this](bool interactable) {
         m_isLocked = !interactable;
         Preview();
