@@ -428,6 +428,28 @@ TEST_F(LendingTest, OnlyWhatTheyHaveAgreedToKeepsARenterFromTheHorse) {
     }
 }
 
+/// By a first try that the server has booked late: before the player tries again, or meanwhile.
+TEST_F(LendingTest, AHorseThatTheyHaveRentedAlreadyOpensAsTheirs) {
+    LendingDetailData own = SampleContract("BORROWED", false);
+    own.lending_info.renter.name = "Ana";
+    for (const bool isBookedMeanwhile : {false, true}) {
+        AskToRent(SampleContract("LENDING", false));
+        if (!isBookedMeanwhile) Serve(own);
+        Press("btnApprove");
+        if (isBookedMeanwhile) {
+            Serve(own);
+            game->http->Find("/1/rent")->Answer(400, R"({"message":"Taken"})");
+            Run(1);
+        }
+        EXPECT_EQ(Toast(), "Borrow successfully!") << isBookedMeanwhile;
+        EXPECT_EQ(Shown(), "DETAIL BORROWED") << isBookedMeanwhile;
+        EXPECT_EQ(game->http->Count("/1/rent"), int(isBookedMeanwhile));
+        Run(3);
+        EXPECT_EQ(Popup(), "MiniPopup") << "nothing but the toast";
+        Tap(Contract().btnBack);
+    }
+}
+
 TEST_F(LendingTest, ANoticeThatOpensMeanwhileKeepsNoOutdatedContract) {
     RentAndWait();
     Run(1);

@@ -23,6 +23,11 @@ void ShowLendingPage(const LendingData& page) {
     Show<OnShowLendingWindow>(list);
 }
 
+bool IsRentedByPlayer(const LendingInfo& contract) {
+    const QString& renter = contract.renter.name;
+    return !renter.isEmpty() && renter == GameApp::Instance()->UserInfomation.name;
+}
+
 void CloseLendingWindows() {
     Signals::Get<OnCloseAllMenuWindow>().Dispatch();
 }
@@ -156,9 +161,8 @@ void LendingController::RouteFromList(const LendingDetailData& detail) {
         if (tab == MY_BORROW) TurnAway("This horse is not available.", tab);
         return;
     }
-    const bool isRenter =
-        !info.renter.name.isEmpty() && info.renter.name == GameApp::Instance()->UserInfomation.name;
-    if (info.lending_status == GameConstant::STATUS_BORROWED && tab == MARKET && !isRenter && !info.is_owner)
+    const bool isParty = info.is_owner || IsRentedByPlayer(info);
+    if (info.lending_status == GameConstant::STATUS_BORROWED && tab == MARKET && !isParty)
         return TurnAway(NotForRent, tab);
     OpenDetail(detail);
 }
@@ -209,7 +213,7 @@ void LendingController::BorrowHorse(int horseID, int day) {
         Signals::Get<OnContractRead>().Dispatch(*contract);
         if (UIFrameManager::Instance()->IsOpen(ScreenIds::LendingBorrowPopup)) return Rent(horseID, day);
         if (contract->lending_info.lending_status != GameConstant::STATUS_LENDING)
-            return TurnAway(NotForRent, LendingScreen::MARKET);
+            return OnTaken(*contract, NotForRent);
         ShowMessage("Information", "The terms of this offer have changed.");
     };
     if (m_deal.MayBegin({"rent", horseID}))
@@ -219,22 +223,35 @@ void LendingController::BorrowHorse(int horseID, int day) {
 }
 
 void LendingController::Rent(int horseID, int day) {
-    const auto done = [=, this](const QByteArray&) {
-        ClosePopup(ScreenIds::LendingBorrowPopup);
-        GameApp::Instance()->LoadUserResource(false);
-        FetchAgain(horseID, "Borrow successfully!");
-    };
-    const auto refused = [this](const QByteArray& answer) {
-        const QString message = ServerMessage(answer);
+    const auto refused = [=, this](const QByteArray& answer) {
         ClosePopup(ScreenIds::LendingBorrowPopup);
         if (m_deal.Status() == 500) return ShowRefusal(answer);  // the offer may stand
-        TurnAway(message.contains(InactiveHorseMark) ? message : NotForRent, LendingScreen::MARKET);
+        const QString reason = ServerMessage(answer);
+        const QString message = reason.contains(InactiveHorseMark) ? reason : NotForRent;
+        const auto decide = [=, this](const LendingDetailData& contract) { OnTaken(contract, message); };
+        const auto turnAway = [=, this] { TurnAway(message, LendingScreen::MARKET); };
+        MainMenuApiHelper::GetLendingHorseDetailByToken(
+            horseID, Read(this, Reading::Silent, decide, turnAway).Holding(ShowBusyPopup()));
     };
     Action::Steps steps = About("rent", horseID);
     steps.send = std::bind_front(MainMenuApiHelper::RentHorse, horseID, ParameterTable{{"day", day}});
-    steps.done = done;
+    steps.done = [=, this](const QByteArray&) { OnRented(horseID); };
     steps.refused = refused;
     m_deal.Run(steps);
+}
+
+void LendingController::OnRented(int horseId) {
+    ClosePopup(ScreenIds::LendingBorrowPopup);
+    GameApp::Instance()->LoadUserResource(false);
+    FetchAgain(horseId, "Borrow successfully!");
+}
+
+/// By the player, where an earlier try of theirs was booked late.
+void LendingController::OnTaken(const LendingDetailData& contract, const QString& message) {
+    if (IsRentedByPlayer(contract.lending_info))
+        OnRented(contract.horse.id);
+    else
+        TurnAway(message, LendingScreen::MARKET);
 }
 
 void LendingController::CancelLending(int horseID, const QString& currentStatus, bool isOwner) {

@@ -64,6 +64,8 @@ private:
 
     void Fetch(int horseId, Router route, const QString& toast = {});
     void Rent(int horseId, int day);
+    void OnRented(int horseId);
+    void OnTaken(const LendingDetailData& contract, const QString& message);
     void RouteFromList(const LendingDetailData& detail);
     void OpenFarm(const LendingDetailData& detail);
     void TurnAway(const QString& message, LendingScreen tab);
