@@ -3,7 +3,9 @@
 #include "hub/lists/RaceBrowser.h"
 #include "hub/lists/RaceStatusElement.h"
 #include "journeys/MenuJourney.h"
+#include "kit/race/WeatherController.h"
 #include "server/hub/SampleRaces.h"
+#include "ui/widgets/AnimatedIcon.h"
 
 using namespace Trovenna;
 
@@ -43,6 +45,18 @@ TEST_F(HubListsJourney, ARaceThatReachesItsResultLeavesTheHomePanel) {
     ASSERT_EQ(Strip().front()->status, "LIVE");
     EXPECT_TRUE(Sees([=] { return Strip().front()->id != first; }, 600));
     EXPECT_EQ(State().races.Find(first)->status, server::RaceStatus::Result);
+}
+
+TEST_F(HubListsJourney, TheHomePanelFollowsTheWeather) {
+    EnterMenu();
+    const auto icon = [] { return On<AnimatedIcon>("weatherIcon").Layers(); };
+    ASSERT_TRUE(Sees([&] { return !icon().isEmpty(); }));
+    Play(3, 0.05);  // until the pushes are subscribed to
+    const QVariantList before = icon();
+    const bool isRaining = WeatherController::Instance()->CurrentWeather->name == "RAINY";
+    Order("/push", R"({"topic":"/topic/current-weather","body":{"name":")" +
+                       QByteArray(isRaining ? "SNOWY" : "RAINY") + R"("}})");
+    EXPECT_TRUE(Sees([&] { return icon() != before; }, 5));
 }
 
 TEST_F(HubListsJourney, OpenRacesArePagedNarrowedAndSearched) {
