@@ -77,6 +77,7 @@ void StatPoints::OnUpdateStat() {
     };
     const auto refused = [this](const QByteArray& body) {
         m_sent = Refused;
+        m_btnSavePoint.SetInteractable(false);
         ShowRefusal(body);
     };
     const auto done = [this](const QByteArray&) {
@@ -88,7 +89,8 @@ void StatPoints::OnUpdateStat() {
                 .send = send,
                 .toast = "Update stats point successful!",
                 .done = done,
-                .refused = refused});
+                .refused = refused,
+                .failed = [this] { ShowPoints(" :"); }});
 }
 
 }  // namespace Trovenna
