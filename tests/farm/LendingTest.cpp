@@ -405,7 +405,11 @@ TEST_F(LendingTest, OnlyWhatTheyHaveAgreedToKeepsARenterFromTheHorse) {
         {"days", [](auto& now) { now.lending_info.price_configs[0].day = 2; }, changed},
         {"contract", [](auto& now) { now.lending_info.lending_type = Sharing; }, changed},
         {"reserved", [](auto& now) { now.lending_info.target_user.public_address = "0xJin"; }, changed},
-        {"rented", [](auto& now) { now = SampleContract("BORROWED", false); },
+        {"rented by a namesake",
+         [](auto& now) {
+             now = SampleContract("BORROWED", false);
+             now.lending_info.renter.name = "Ana";
+         },
          "Information: This horse is not available for renting."}};
     for (const auto& [what, change, message] : cases) {
         LendingDetailData offer = SampleContract("LENDING", false);
@@ -431,6 +435,7 @@ TEST_F(LendingTest, OnlyWhatTheyHaveAgreedToKeepsARenterFromTheHorse) {
 /// By a first try that the server has booked late: before the player tries again, or meanwhile.
 TEST_F(LendingTest, AHorseThatTheyHaveRentedAlreadyOpensAsTheirs) {
     LendingDetailData own = SampleContract("BORROWED", false);
+    own.lending_info.renter.id = 7;
     own.lending_info.renter.name = "Ana";
     for (const bool isBookedMeanwhile : {false, true}) {
         AskToRent(SampleContract("LENDING", false));

@@ -228,6 +228,20 @@ TEST_F(HorseProfileTest, PointsWaitForAHorseThatWasLostAsWell) {
     EXPECT_EQ(Read("horse.stats.m_textRemainingPoints"), QString("Point: %1").arg(left));
 }
 
+TEST_F(HorseProfileTest, PointsThatNeverLeftTheDeviceCanBeSavedAgainAtOnce) {
+    Visit();
+    Press("horse.stats.IQ.m_btnAdd");
+    Press("horse.stats.m_btnSavePoint");
+    Press("m_btnOk");
+    game->http->offline = true;
+    game->http->Find("/update-stats")->Fail(false);
+    Run(2);
+    Press("m_btnOk");
+    Press("horse.stats.m_btnSavePoint");
+    Press("m_btnOk");
+    EXPECT_EQ(Count("/update-stats"), 2);
+}
+
 TEST_F(HorseProfileTest, SavedPointsAreNotSavedAgainBeforeTheHorseHasComeAnew) {
     Visit();
     Answer("/update-stats", "{}");

@@ -23,11 +23,6 @@ void ShowLendingPage(const LendingData& page) {
     Show<OnShowLendingWindow>(list);
 }
 
-bool IsRentedByPlayer(const LendingInfo& contract) {
-    const QString& renter = contract.renter.name;
-    return !renter.isEmpty() && renter == GameApp::Instance()->UserInfomation.name;
-}
-
 void CloseLendingWindows() {
     Signals::Get<OnCloseAllMenuWindow>().Dispatch();
 }
@@ -104,18 +99,18 @@ void LendingController::ReturnToList(LendingScreen tab) {
 
 void LendingController::GetLendingHorseDetailByToken(int horseId, bool isBackToFarm) {
     if (isBackToFarm)
-        Fetch(horseId, &LendingController::OpenFarm, "Cancel successfully!");
+        Fetch(horseId, std::bind_front(&LendingController::OpenFarm, this), "Cancel successfully!");
     else
-        Fetch(horseId, &LendingController::RouteFromList);
+        Fetch(horseId, std::bind_front(&LendingController::RouteFromList, this));
 }
 
 void LendingController::FetchAgain(int horseId, const QString& toast) {
-    Fetch(horseId, &LendingController::RouteAgain, toast);
+    Fetch(horseId, std::bind_front(&LendingController::RouteAgain, this), toast);
 }
 
 /// Of several requests the latest opens its horse. The toast tells of a deal that is done, so it comes
 /// whatever becomes of this request.
-void LendingController::Fetch(int horseId, Router route, const QString& toast) {
+void LendingController::Fetch(int horseId, const Router& route, const QString& toast) {
     const auto tell = [this, toast] {
         if (!toast.isEmpty()) FadeAnimation::Instance()->FadeOutThen({this, [toast] { ShowToast(toast); }});
     };
@@ -127,7 +122,7 @@ void LendingController::Fetch(int horseId, Router route, const QString& toast) {
         if (!isHere())
             Signals::Get<OnContractInDoubt>().Dispatch(detail);  // only a notice may lie over the old one
         else if (detail.horse.id == horseId)
-            (this->*route)(detail);
+            route(detail);
         else
             leave({});
         tell();
@@ -161,8 +156,9 @@ void LendingController::RouteFromList(const LendingDetailData& detail) {
         if (tab == MY_BORROW) TurnAway("This horse is not available.", tab);
         return;
     }
-    const bool isParty = info.is_owner || IsRentedByPlayer(info);
-    if (info.lending_status == GameConstant::STATUS_BORROWED && tab == MARKET && !isParty)
+    const bool isRenter =
+        !info.renter.name.isEmpty() && info.renter.name == GameApp::Instance()->UserInfomation.name;
+    if (info.lending_status == GameConstant::STATUS_BORROWED && tab == MARKET && !isRenter && !info.is_owner)
         return TurnAway(NotForRent, tab);
     OpenDetail(detail);
 }
@@ -228,10 +224,7 @@ void LendingController::Rent(int horseID, int day) {
         if (m_deal.Status() == 500) return ShowRefusal(answer);  // the offer may stand
         const QString reason = ServerMessage(answer);
         const QString message = reason.contains(InactiveHorseMark) ? reason : NotForRent;
-        const auto decide = [=, this](const LendingDetailData& contract) { OnTaken(contract, message); };
-        const auto turnAway = [=, this] { TurnAway(message, LendingScreen::MARKET); };
-        MainMenuApiHelper::GetLendingHorseDetailByToken(
-            horseID, Read(this, Reading::Silent, decide, turnAway).Holding(ShowBusyPopup()));
+        Fetch(horseID, [=, this](const LendingDetailData& contract) { OnTaken(contract, message); });
     };
     Action::Steps steps = About("rent", horseID);
     steps.send = std::bind_front(MainMenuApiHelper::RentHorse, horseID, ParameterTable{{"day", day}});
@@ -248,7 +241,7 @@ void LendingController::OnRented(int horseId) {
 
 /// By the player, where an earlier try of theirs was booked late.
 void LendingController::OnTaken(const LendingDetailData& contract, const QString& message) {
-    if (IsRentedByPlayer(contract.lending_info))
+    if (contract.lending_info.renter.id == GameApp::Instance()->UserInfomation.id)
         OnRented(contract.horse.id);
     else
         TurnAway(message, LendingScreen::MARKET);

@@ -59,10 +59,10 @@ public:
     void WidthdrawHorse(int horseId, int tokenId, const Callback<>& moved);
 
 private:
-    using Router = void (LendingController::*)(const LendingDetailData&);
+    using Router = std::function<void(const LendingDetailData&)>;
     using Endpoint = void (*)(const ParameterTable&, const CallbackFor<LendingTransactionResponse>&);
 
-    void Fetch(int horseId, Router route, const QString& toast = {});
+    void Fetch(int horseId, const Router& route, const QString& toast = {});
     void Rent(int horseId, int day);
     void OnRented(int horseId);
     void OnTaken(const LendingDetailData& contract, const QString& message);
