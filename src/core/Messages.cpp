@@ -14,7 +14,6 @@ namespace Trovenna {
 
 namespace {
 
-struct TroubleProperties : MessegerPopupProperties {};
 struct SignInNoticeProperties : MessegerPopupProperties {};
 
 /// The message popup while it shows a message of this kind.

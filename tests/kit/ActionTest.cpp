@@ -6,6 +6,7 @@
 #include "kit/deeds/Truths.h"
 #include "routes/HubSignals.h"
 #include "support/GameTest.h"
+#include "support/Shopper.h"
 #include "ui/FadeAnimation.h"
 
 using namespace Trovenna;
@@ -340,6 +341,27 @@ TEST_F(DoubtTest, AYesToAnOpenQuestionIsAPressAndOnlyANewTryForgetsTheWarning) {
     Press("m_btnOk");
     Run(50);
     EXPECT_TRUE(CanPayNow()) << "the second try has found nothing new";
+}
+
+TEST_F(DoubtTest, NewsTakeNeitherAWarningNorAQuestionFromWhoIsReadingIt) {
+    screen->price = Deed::Unseen;
+    Refuse(Deposit, 500);
+    Confirm();
+    Press("m_btnOk");
+    Run(31);
+    for (const QString& read : {MayHaveSucceeded, QString("Pay: Sure?")}) {
+        screen->Pay();
+        Run(1);
+        ASSERT_EQ(Message(), read);
+        Answer(Balances, Balance(int(read.size())));
+        Run(4);
+        EXPECT_EQ(Message(), BalanceChanged);
+        Shopper::Front("m_btnOk").Press();
+        Run(1);
+        EXPECT_EQ(Message(), read);
+        Press(read == MayHaveSucceeded ? "m_btnOk" : "m_btnCancel");
+        EXPECT_EQ(Popup(), "");
+    }
 }
 
 TEST_F(DoubtTest, WhatHasNeverLeftTheDeviceMayBeTriedAgainAtOnce) {

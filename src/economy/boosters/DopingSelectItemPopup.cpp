@@ -25,9 +25,8 @@ void DopingSelectItemPopup::AddListeners() {
 void DopingSelectItemPopup::OnPropertiesSet() {
     if (IsBack()) return;
     txtTitle.SetText(Properties().IsEnergyList ? "Choose an energy booster" : "Choose a doping");
-    Select({});
+    SelectNone();
     scrollView.Clear();
-    scrollView.rows.SharedContext().SelectedIndex = -1;
     scrollView.query = {{"page", 1}};
     const auto ask = [this](const ParameterTable& query, const CallbackFor<BoostResponse>& callback) {
         AskForPage(query.Value("page").ToInt(), callback);
@@ -41,7 +40,7 @@ void DopingSelectItemPopup::RereadChoice(int horseId, BoostType used) {
     const bool isEnergy = used == BoostType::ENERGY;
     if (!IsOpen() || Properties().IsEnergyList != isEnergy) return;
     if (!isEnergy && Properties().HorseId == horseId) return UI_Close();
-    Select({});
+    SelectNone();
     scrollView.Start({{"page", 1}});
 }
 
@@ -50,6 +49,11 @@ void DopingSelectItemPopup::AskForPage(int page, const CallbackFor<BoostResponse
         ItemController::Instance()->GetBoost(BoostType::ENERGY, page, callback);
     else
         ItemController::Instance()->GetDoping(Choice(), Properties().IsChangeItem, page, callback);
+}
+
+void DopingSelectItemPopup::SelectNone() {
+    scrollView.rows.SharedContext().SelectedIndex = -1;
+    Select({});
 }
 
 void DopingSelectItemPopup::Select(std::shared_ptr<BoostRecord> stack) {

@@ -15,6 +15,7 @@ private:
     void WhileHiding() override { scrollView.Clear(); }
     void RereadChoice(int horseId, BoostType used);
     void AskForPage(int page, const CallbackFor<BoostResponse>& callback) const;
+    void SelectNone();
     void Select(std::shared_ptr<BoostRecord> stack);
     DopingAPIProperty Choice() const;
     void OnView();

@@ -20,9 +20,8 @@ void DopingItemInformationPopup::AddListeners() {
     btnRemoveWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnRemoveWeapon);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
     Signals::Get<OnBoostersInDoubt>().AddListener(this, [this](int horseId, BoostType kind) {
-        const bool isIt =
-            Properties().Data.HorseId == horseId && IsEnergyBooster() == (kind == BoostType::ENERGY);
-        if (IsOpen() && isIt) UI_Close();  // it may have been done
+        const bool isIt = Properties().Data.HorseId == horseId && kind == BoostType::DOPING;
+        if (IsOpen() && isIt && !IsEnergyBooster()) UI_Close();  // it may have been done
     });
 }
 

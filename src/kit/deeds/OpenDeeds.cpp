@@ -86,7 +86,7 @@ void OpenDeeds::TellWhatIsMissing(Doubt& doubt) const {
 
 /// It is told once, so no later trouble takes its place.
 void OpenDeeds::Warn(const QString& warning) const {
-    auto message = std::make_shared<MessegerPopupProperties>();
+    auto message = std::make_shared<TroubleProperties>();
     message->Title = "Information";
     message->Message = warning;
     OpenPopup(ScreenIds::MessegerPopup2, message, Opening::Over);

@@ -29,4 +29,7 @@ struct MessegerPopupProperties : WindowProperties {
     Callback<> OnClickBack;  ///< for popups with a third button
 };
 
+/// Comes unasked, over what the player is busy with: that stays as it is.
+struct TroubleProperties : MessegerPopupProperties {};
+
 }  // namespace Trovenna

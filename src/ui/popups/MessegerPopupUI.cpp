@@ -34,7 +34,8 @@ void MessegerPopupUI::OnPropertiesSet() {
 }
 
 void MessegerPopupUI::Answer(Callback<> action) {
-    auto* under = useType1 ? dynamic_cast<MessegerPopupUI*>(WindowUnder()) : nullptr;
+    const bool isUnasked = dynamic_cast<const TroubleProperties*>(&Properties());
+    auto* under = useType1 && !isUnasked ? dynamic_cast<MessegerPopupUI*>(WindowUnder()) : nullptr;
     if (under) under->UI_Close();
     UI_Close();
     action();
