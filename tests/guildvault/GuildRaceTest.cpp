@@ -242,6 +242,9 @@ TEST_F(GuildRaceTest, ARaceThatMayStandAlreadyIsLookedForBeforeItsPriceIsAskedAg
     Press("form._btnCreateRace");
     EXPECT_EQ(Popup(), "") << "only an older one of that name is there";
     Press("form._btnCreateRace");
+    EXPECT_TRUE(Message().contains("Your last try may have succeeded.")) << "no balance tells";
+    Press("m_btnOk");
+    Press("form._btnCreateRace");
     EXPECT_EQ(Popup(), "MessegerPopup2");
     EXPECT_EQ(Count(Creation), 1);
 }

@@ -359,6 +359,12 @@ TEST_F(DoubtTest, NewsTakeNeitherAWarningNorAQuestionFromWhoIsReadingIt) {
         Shopper::Front("m_btnOk").Press();
         Run(1);
         EXPECT_EQ(Message(), read);
+        if (read == MayHaveSucceeded) {
+            UIFrameManager::Instance()->CloseAllWindow();  // as a success does that comes late
+            screen->Pay();
+            Run(1);
+            EXPECT_EQ(Message(), read) << "nobody has read it yet";
+        }
         Press(read == MayHaveSucceeded ? "m_btnOk" : "m_btnCancel");
         EXPECT_EQ(Popup(), "");
     }

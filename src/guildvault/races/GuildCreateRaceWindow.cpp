@@ -100,7 +100,8 @@ Deed GuildCreateRaceWindow::Creation(const GuildCreateRaceSettings& race) {
     const Truth trace =
         DoubtfulRace::LookFor(this, std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), race,
                               [=, this] { OnRaceFound(race); });
-    return Deed("create guild race", m_guildId, m_terms.OfVault(m_guildId), trace).CostingEachTime();
+    const Deed deed("create guild race", m_guildId, m_terms.OfVault(m_guildId), trace);
+    return deed.CostingEachTime(Deed::Unseen);
 }
 
 void GuildCreateRaceWindow::CreateRace(const GuildCreateRaceSettings& race) {

@@ -51,14 +51,13 @@ void Doubt::AskAnew() {
     if (m_inquiry) m_inquiry->AskAnew();
 }
 
-QString Doubt::TakeWarning() {
-    if (HasWarning()) m_before.reset();
-    return std::exchange(m_warning, {});
+void Doubt::ForgetWarning() {
+    m_before.reset();
+    m_warning.clear();
 }
 
 void Doubt::OnDoneAgain() {
-    m_before.reset();
-    m_warning.clear();
+    ForgetWarning();
     m_trace = {};
     m_known = {};
     if (m_inquiry) Ask();

@@ -22,9 +22,10 @@ public:
     /// Seconds until a reading can settle it; 0 once one is under way that will.
     int Wait() const;
     bool IsOver() const { return !m_inquiry && !m_next.IsRunning(); }
-    bool HasWarning() const { return !m_warning.isEmpty(); }
-    /// For who is about to do the same again, once: why they should look first whether it has been done.
-    QString TakeWarning();
+    /// For who is about to do the same again: why they should look first whether it has been done. Empty
+    /// where nothing suggests that, and once they have read it.
+    const QString& Warning() const { return m_warning; }
+    void ForgetWarning();
 
     void TryNow(const Callback<bool>& tried);  ///< as in LastingReading
     void AskAnew();                            ///< as in LastingReading

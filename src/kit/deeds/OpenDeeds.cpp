@@ -61,11 +61,11 @@ bool OpenDeeds::MayBegin(const QString& deed) {
         return false;
     }
     const auto isInTheWay = [&](const auto& doubt) {
-        return doubt->IsAbout(deed) && (doubt->Holds() || doubt->HasWarning());
+        return doubt->IsAbout(deed) && (doubt->Holds() || !doubt->Warning().isEmpty());
     };
     const auto doubt = std::ranges::find_if(m_doubts, isInTheWay);
     if (doubt == m_doubts.end()) return true;
-    (*doubt)->Holds() ? TellWhatIsMissing(**doubt) : Warn((*doubt)->TakeWarning());
+    (*doubt)->Holds() ? TellWhatIsMissing(**doubt) : Warn(**doubt);
     return false;
 }
 
@@ -84,11 +84,12 @@ void OpenDeeds::TellWhatIsMissing(Doubt& doubt) const {
     TellForNow([&] { ShowTrouble("Information", message.arg(seconds).arg(seconds == 1 ? "" : "s")); });
 }
 
-/// It is told once, so no later trouble takes its place.
-void OpenDeeds::Warn(const QString& warning) const {
+/// In the second message popup, so that no later trouble takes its place.
+void OpenDeeds::Warn(Doubt& doubt) const {
     auto message = std::make_shared<TroubleProperties>();
     message->Title = "Information";
-    message->Message = warning;
+    message->Message = doubt.Warning();
+    message->OnClickOK = {&doubt, &Doubt::ForgetWarning};
     OpenPopup(ScreenIds::MessegerPopup2, message, Opening::Over);
 }
 
@@ -127,7 +128,7 @@ void OpenDeeds::AskAnew() const {
 void OpenDeeds::Lose(const Deed& deed, const Callback<>& known) {
     const QByteArray before = m_underWay[deed.key].balances;
     End(deed.key);
-    std::erase_if(m_doubts, [](const auto& doubt) { return doubt->IsOver() && !doubt->HasWarning(); });
+    std::erase_if(m_doubts, [](const auto& doubt) { return doubt->IsOver() && doubt->Warning().isEmpty(); });
     m_doubts.push_back(std::make_shared<Doubt>(*this, deed, before, known));
 }
 

@@ -49,7 +49,7 @@ private:
 
     void TellThatItTakesLong(const Entry& entry) const;
     void TellWhatIsMissing(Doubt& doubt) const;
-    void Warn(const QString& warning) const;
+    void Warn(Doubt& doubt) const;
     void TryNow(Doubt& doubt) const;
     void AskAnew() const;
     void Forget();
