@@ -459,7 +459,7 @@ TEST_F(LendingTest, ANoticeThatOpensMeanwhileKeepsNoOutdatedContract) {
     RentAndWait();
     Run(1);
     ShowMessage("News", "A race was canceled");
-    App().UserInfomation.name = "Jin";
+    App().UserInfomation.id = 8;  // the renter
     const QByteArray rented = WriteRecord(LendingDetailResponse{200, SampleContract("BORROWED", false)});
     Answer("/lending/1/details", rented);
     game->http->Find("/lending/1/details")->Answer(200, rented);

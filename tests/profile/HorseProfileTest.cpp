@@ -261,21 +261,25 @@ TEST_F(HorseProfileTest, SavedPointsAreNotSavedAgainBeforeTheHorseHasComeAnew) {
 }
 
 TEST_F(HorseProfileTest, PointsThatTheServerNeverGotStay) {
-    Visit();
-    Press("horse.stats.IQ.m_btnAdd");
-    Press("horse.stats.IQ.m_btnAdd");
-    const QString shown = Read("horse.stats.IQ.m_textPoint");
-    Press("horse.stats.m_btnSavePoint");
-    Press("m_btnOk");
-    game->http->Find("/update-stats")->Fail();
-    Run(2);
-    Press("m_btnOk");
-    EXPECT_EQ(Read("horse.stats.IQ.m_textPoint"), shown);
-    EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using: 2");
-    EXPECT_TRUE(Can("horse.stats.m_btnSavePoint"));
+    for (const int status : {0, 500}) {
+        Visit();
+        Press("horse.stats.IQ.m_btnAdd");
+        Press("horse.stats.IQ.m_btnAdd");
+        const QString shown = Read("horse.stats.IQ.m_textPoint");
+        Press("horse.stats.m_btnSavePoint");
+        Press("m_btnOk");
+        const auto save = game->http->Find("/update-stats");
+        status ? save->Answer(status) : save->Fail();
+        Run(2);
+        Press("m_btnOk");
+        EXPECT_EQ(Read("horse.stats.IQ.m_textPoint"), shown) << status;
+        EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using: 2") << status;
+        EXPECT_TRUE(Can("horse.stats.m_btnSavePoint")) << status;
 
-    Press("m_btnRefresh");  // whoever reads the horse anew begins anew
-    EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using: 0");
+        Press("m_btnRefresh");  // whoever reads the horse anew begins anew
+        EXPECT_EQ(Read("horse.stats.m_textUsingPoints"), "Using: 0") << status;
+        Run(50);
+    }
 }
 
 // Level

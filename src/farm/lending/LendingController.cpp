@@ -23,6 +23,11 @@ void ShowLendingPage(const LendingData& page) {
     Show<OnShowLendingWindow>(list);
 }
 
+/// Two players may have one name.
+bool IsRentedByPlayer(const LendingInfo& contract) {
+    return contract.renter.id == GameApp::Instance()->UserInfomation.id;
+}
+
 void CloseLendingWindows() {
     Signals::Get<OnCloseAllMenuWindow>().Dispatch();
 }
@@ -156,9 +161,8 @@ void LendingController::RouteFromList(const LendingDetailData& detail) {
         if (tab == MY_BORROW) TurnAway("This horse is not available.", tab);
         return;
     }
-    const bool isRenter =
-        !info.renter.name.isEmpty() && info.renter.name == GameApp::Instance()->UserInfomation.name;
-    if (info.lending_status == GameConstant::STATUS_BORROWED && tab == MARKET && !isRenter && !info.is_owner)
+    const bool isParty = info.is_owner || IsRentedByPlayer(info);
+    if (info.lending_status == GameConstant::STATUS_BORROWED && tab == MARKET && !isParty)
         return TurnAway(NotForRent, tab);
     OpenDetail(detail);
 }
@@ -241,7 +245,7 @@ void LendingController::OnRented(int horseId) {
 
 /// By the player, where an earlier try of theirs was booked late.
 void LendingController::OnTaken(const LendingDetailData& contract, const QString& message) {
-    if (contract.lending_info.renter.id == GameApp::Instance()->UserInfomation.id)
+    if (IsRentedByPlayer(contract.lending_info))
         OnRented(contract.horse.id);
     else
         TurnAway(message, LendingScreen::MARKET);

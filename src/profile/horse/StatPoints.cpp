@@ -76,8 +76,8 @@ void StatPoints::OnUpdateStat() {
         MainMenuApiHelper::UpdateHorseStat(id, points, answer);
     };
     const auto refused = [this](const QByteArray& body) {
-        m_sent = Refused;
-        m_btnSavePoint.SetInteractable(false);
+        if (m_save.Status() != 500) m_sent = Refused;  // else nobody knows yet
+        ShowPoints(" :");
         ShowRefusal(body);
     };
     const auto done = [this](const QByteArray&) {
