@@ -253,7 +253,10 @@ TEST_F(HttpTest, WhatAKeptConnectionHasCarriedHasLeft) {
     int unsent = 0;
     for (int round = 0; round < 200; ++round) {
         // The last connection may still seem to be there.
-        while (Fetch({.method = "POST", .address = server.Address(), .body = "look"}).body != "ok") continue;
+        HttpAnswer look;
+        for (int tries = 0; look.body != "ok" && tries < 9; ++tries)
+            look = Fetch({.method = "POST", .address = server.Address(), .body = "look"});
+        ASSERT_EQ(look.body, "ok") << round;
         server.requests.clear();
         std::optional<HttpAnswer> answer;
         http.Send({.method = "POST", .address = server.Address(), .body = "buy"},

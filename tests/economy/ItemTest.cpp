@@ -201,6 +201,14 @@ TEST_F(ItemTest, WhatMayHaveBeenUsedClosesOnlyWhatOffersIt) {
     offerDoping(4);
     readHorse(50);
     EXPECT_EQ(Popup(), "DopingUseItemPopup") << "the player knows, and chooses again";
+
+    game->http->Never("/horse/4");
+    Tap("btnUse");
+    Tap("m_btnOk");
+    offerDoping(5);
+    game->http->Find("/horse/4")->Answer(200, WriteRecord(HorseDetailResponse{200, SampleHorse(4)}));
+    Run(2);
+    EXPECT_EQ(Popup(), "DopingUseItemPopup") << "that is about another horse";
 }
 
 TEST_F(ItemTest, FurtherPagesOfEnergyAreEnergyAndStayAfterAView) {

@@ -346,7 +346,7 @@ TEST_F(ShopTest, ASaleThatEndsLateClosesNothingElse) {
     EXPECT_EQ(Message(), "News: Read them");
 }
 
-TEST_F(ShopTest, AndNoSaleOfAnotherPiece) {
+TEST_F(ShopTest, ASaleThatEndsLateLeavesThatOfAnotherPieceOpen) {
     Answer("/items/users/weapons", PageOf<WeaponResponse>({SamplePiece(1), SamplePiece(2)}));
     Open({});
     Menu("inventory");

@@ -320,7 +320,7 @@ TEST_F(DoubtTest, WhoPaysAgainHearsFirstWhatSpeaksForTheLastTry) {
     }
 }
 
-TEST_F(DoubtTest, AYesToAnOpenQuestionIsAPressAndOnlyANewTryForgetsTheWarning) {
+TEST_F(DoubtTest, AYesToAnOpenQuestionIsAPress) {
     screen->price = Deed::Balances;
     Refuse(Deposit, 500);
     Confirm();

@@ -27,13 +27,8 @@ public:
 private:
     /// What becomes of a request.
     struct Failure {
-        enum Arrival {
-            InTheDevice,
-            Never,
-            AtOnce,
-            Late,
-            AfterTheFailure
-        } arrival;   ///< where it ends, or when
+        /// At the server, unless it never gets out of the device.
+        enum Arrival { InTheDevice, Never, AtOnce, Late, AfterTheFailure } arrival;
         int status;  ///< that the game gets in place of the answer; 0 for none
     };
     static constexpr int Own = -1, OwnButLate = -2;  ///< the server's answer
