@@ -143,7 +143,10 @@ TEST_F(HttpTest, TellsAnswersFromBrokenConnections) {
         EXPECT_EQ(answer.status, status) << sent.toStdString();
         EXPECT_EQ(answer.body, body) << sent.toStdString();
     }
-    EXPECT_EQ(Fetch({.address = "http://127.0.0.1:1/"}).outcome, HttpAnswer::ConnectionError);
+    const HttpAnswer refused = Fetch({.address = "http://127.0.0.1:1/"});
+    EXPECT_EQ(refused.outcome, HttpAnswer::ConnectionError);
+    EXPECT_TRUE(refused.error.contains("refused"));
+    EXPECT_FALSE(Fetch({.address = "http://nobody.invalid/"}).error.contains("nobody")) << "it is logged";
 }
 
 TEST_F(HttpTest, NoAnswerThatEndsTooEarlyIsTakenForWhole) {
@@ -162,6 +165,13 @@ TEST_F(HttpTest, ReadsTextInItsCharset) {
         return WebServer::Ok("caf\xe9", "Content-Type: text/plain; Charset=\"ISO-8859-1\"\r\n");
     });
     EXPECT_EQ(Fetch({.address = server.Address()}).Text(), QString("café"));
+}
+
+/// Some servers cut a name by its bytes.
+TEST_F(HttpTest, ABrokenLetterSpoilsNoOther) {
+    WebServer server([](const auto&) { return WebServer::Ok("caf\xc3 \xe9\xa6\xac"); });
+    const HttpAnswer answer = Fetch({.address = server.Address()});
+    EXPECT_EQ(answer.Utf8(), QString("caf\uFFFD 馬").toUtf8());
 }
 
 TEST_F(HttpTest, FollowsRedirects) {
@@ -343,6 +353,19 @@ TEST_F(HttpTest, AnAnswerIsRefusedWhileItUnpacks) {
     const clock_t start = clock();
     EXPECT_EQ(Fetch({.address = server.Address(), .maxSize = 1 << 20}).outcome, HttpAnswer::ConnectionError);
     RecordProperty("milliseconds", int((clock() - start) * 1000 / CLOCKS_PER_SEC));
+}
+
+/// Over it, Qt loses requests when the server ends the connection.
+TEST_F(HttpTest, OffersNoHttp2) {
+    QTcpServer server;
+    ASSERT_TRUE(server.listen(QHostAddress::LocalHost));
+    http.Send({.address = QString("https://localhost:%1/").arg(server.serverPort())}, {});
+    ASSERT_TRUE(WaitFor([&] { return server.hasPendingConnections(); }));
+    QTcpSocket& connection = *server.nextPendingConnection();
+    QByteArray greeting;
+    ASSERT_TRUE(WaitFor([&] { return (greeting += connection.readAll()).size() > 100; }));
+    EXPECT_TRUE(greeting.startsWith('\x16')) << "that of TLS";
+    EXPECT_FALSE(greeting.contains("\x02h2"));
 }
 
 /// Anyone can make a certificate for any name; only those that an authority has signed count.

@@ -25,7 +25,7 @@ QString HttpAnswer::Text() const {
 
 QByteArray HttpAnswer::Utf8() const {
     const bool isAlready = charset.isEmpty() || charset.compare("utf-8", Qt::CaseInsensitive) == 0;
-    return isAlready ? body : Text().toUtf8();
+    return isAlready && body.isValidUtf8() ? body : Text().toUtf8();
 }
 
 }  // namespace engine

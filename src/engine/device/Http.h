@@ -51,11 +51,11 @@ struct HttpAnswer {
     int status = 0;
     QByteArray body;
     QString charset;      ///< as the answer names it; empty stands for UTF-8
-    QString error;        ///< what went wrong, for the log
+    QString error;        ///< what went wrong, for the log: without the address
     bool hasLeft = true;  ///< false where the request has surely reached nobody
 
     QString Text() const;
-    QByteArray Utf8() const;  ///< the text, whatever its charset
+    QByteArray Utf8() const;  ///< the text, whatever its charset; a broken letter reads as U+FFFD
 };
 
 /// A request on its way. Letting go of it changes nothing; the request goes on.

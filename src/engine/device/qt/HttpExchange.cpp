@@ -92,6 +92,8 @@ void HttpExchange::SendTo(const QUrl& address) {
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
     request.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
     request.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
+    // Qt would lose requests over HTTP/2 when the server ends the connection.
+    request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
     request.setDecompressedSafetyCheckThreshold(m_request.maxSize);  // or Qt unpacks it all before we see any
     for (const HttpHeader& header : m_request.headers) request.setRawHeader(header.name, header.value);
 
@@ -134,7 +136,7 @@ void HttpExchange::Finish() {
     // An error that the status doesn't explain means that the answer is not whole.
     const bool explained = status >= 400 && m_reply->error() >= QNetworkReply::ContentAccessDenied;
     if (status == 0 || (m_reply->error() != QNetworkReply::NoError && !explained))
-        return Fail(m_reply->errorString(), m_hasLeft);
+        return Fail(m_reply->errorString().remove(m_reply->url().host()), m_hasLeft);
     if (IsCutOff()) return Fail("the answer was cut off");
 
     HttpAnswer answer;
