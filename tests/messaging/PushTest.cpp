@@ -139,5 +139,10 @@ TEST(SocketPushServiceTest, ComesBackWithTheSameToken) {
     game.sockets->last->Accept();
     EXPECT_EQ(game.sockets->created, 2);
     EXPECT_EQ(game.sockets->last->sent, QStringList{token});
+
+    int answered = 0;
+    game.sockets->last->ponged = [&] { ++answered; };
+    game.Run(119);
+    EXPECT_GE(answered, 3) << "gateways cut a connection that is silent for a minute";
     EXPECT_EQ(game.Add<SocketPushService>("ws://push.example").RequestToken().Result(), token);
 }

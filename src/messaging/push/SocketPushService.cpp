@@ -10,6 +10,7 @@ namespace {
 
 constexpr char TokenKey[] = "PushDeviceToken";
 constexpr int LongestPause = 30;  // seconds between two tries
+constexpr double PingPause = 30;  // gateways cut a connection that has been silent for a minute
 
 QString KeptToken() {
     Preferences& preferences = *Device().preferences;
@@ -23,6 +24,8 @@ Async<QString> SocketPushService::RequestToken() {
     if (!m_address.isEmpty() && !m_socket) {
         m_token = KeptToken();
         Connect();
+        Every(
+            PingPause, [this] { m_socket->Ping(); }, TimeKind::Real);
     }
     co_return m_token;
 }
