@@ -16,7 +16,7 @@ constexpr double LongestCover = 30;
 void FadeAnimation::OnCreated() {
     DSingleton::OnCreated();
     m_textLoading.SetText("Loading");
-    m_imgLoadingBar.SetFill(0);
+    EmptyBar();
     Owner().GetPlacement().SetAlpha(0);
     Owner().GetPlacement().SetBlocking(false);
 }
@@ -51,7 +51,7 @@ void FadeAnimation::OnFadeOut(OnFadeComplete onComplete) {
     m_fadeOut.Complete();
     m_fadeOut =
         Motion::Fade(Owner().GetPlacement(), 0, FadeOutSeconds).Ease(m_fadeLine).OnComplete([=, this] {
-            m_imgLoadingBar.SetFill(0);
+            EmptyBar();
             Owner().GetPlacement().SetBlocking(false);
             doFadingOut = m_hasFirstAction = false;
             onComplete();  // last: it may cover the screen again
@@ -84,6 +84,11 @@ Routine FadeAnimation::UncoverWhenCovered() {
     else
         OnFadeOut();
     for (const auto& action : std::exchange(m_afterwards, {})) action();
+}
+
+void FadeAnimation::EmptyBar() {
+    m_imgLoadingBar.SetFill(0);
+    m_textPercent.SetText("0 %");
 }
 
 void FadeAnimation::OnLoadingBar(double percent, bool showPercent) {

@@ -52,6 +52,7 @@ public:
 
 private:
     Routine UncoverWhenCovered();
+    void EmptyBar();
 
     QEasingCurve m_fadeLine = QEasingCurve::InOutQuad;
 

@@ -92,4 +92,5 @@ TEST_F(FadeAnimationTest, TheBarTellsHowFarItIs) {
     overlay.OnFadeOut();
     game.Run(0.2);
     EXPECT_EQ(overlay.m_imgLoadingBar.Fill(), 0);
+    EXPECT_EQ(overlay.m_textPercent.GetText(), "0 %");
 }
