@@ -17,7 +17,7 @@ public:
     engine::Sprite Find(const QString& address) const { return m_sprites.value(address); }
 
     void Add(const QString& address, const engine::Sprite& sprite) {
-        if (m_sprites.contains(address)) return;  // two downloads of the same picture
+        if (m_sprites.contains(address)) return;  // two have waited for it
         if (m_order.size() >= m_size) m_sprites.remove(m_order.dequeue());
         m_order.enqueue(address);
         m_sprites.insert(address, sprite);

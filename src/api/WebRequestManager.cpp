@@ -4,8 +4,10 @@
 
 #include "api/NetworkManager.h"
 #include "api/ReachSignals.h"
+#include "engine/Log.h"
 #include "engine/controls/Image.h"
 #include "engine/data/EnumNames.h"
+#include "engine/data/Json.h"
 #include "engine/data/PictureFile.h"
 
 namespace Trovenna {
@@ -13,7 +15,8 @@ namespace Trovenna {
 namespace {
 
 constexpr double TimeoutSeconds = 90;
-constexpr qint64 LargestPicture = 16 << 20;  // bytes
+constexpr double LongestPictureSilence = 30;  // seconds
+constexpr qint64 LargestPicture = 16 << 20;   // bytes
 
 /// Statuses that a feature acts on itself.
 bool IsForCaller(int status) {
@@ -25,12 +28,25 @@ bool IsWebPage(const HttpAnswer& answer) {
     return answer.outcome == HttpAnswer::Success && answer.body.trimmed().startsWith('<');
 }
 
+/// Whether the server itself says no. Of the caller's own statuses the caller knows.
+bool IsRefusal(const HttpAnswer& answer) {
+    const int status = answer.status;
+    return status == 401 || status == 403 || status == 404 ||
+           WebRequestManager::IsMaintenance(status, answer.body);
+}
+
+/// Nobody sees more bits a colour, and with them it may be too large for a gateway.
+QImage WithEightBits(const QImage& picture) {
+    if (picture.pixelFormat().redSize() <= 8) return picture;
+    return picture.convertToFormat(picture.hasAlphaChannel() ? QImage::Format_ARGB32 : QImage::Format_RGB32);
+}
+
 QByteArray Encoded(const QImage& picture, const char* format) {
     constexpr int JpegQuality = 75;
     QByteArray bytes;
     QBuffer buffer(&bytes);
     buffer.open(QIODevice::WriteOnly);
-    picture.save(&buffer, format, qstrcmp(format, "JPG") == 0 ? JpegQuality : -1);
+    WithEightBits(picture).save(&buffer, format, qstrcmp(format, "JPG") == 0 ? JpegQuality : -1);
     return bytes;
 }
 
@@ -72,6 +88,10 @@ HttpRequest Form(const HttpHeaders& headers, const QString& url) {
 
 }  // namespace
 
+bool WebRequestManager::IsMaintenance(int status, const QByteArray& body) {
+    return status == 503 && (body.trimmed().isEmpty() || Json::Parse(body).IsObject());
+}
+
 void WebRequestManager::Send(METHODE method, const QString& url, const HttpHeaders& headers,
                              const QByteArray& json, const RequestCallback& callback) {
     HttpRequest request;
@@ -97,9 +117,10 @@ void WebRequestManager::Probe(const QString& url, const HttpHeaders& headers) {
 
 void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback) {
     Device().http->Send(request, [=, this, rules = rules](const HttpAnswer& answer) {
-        m_hasLeft = answer.hasLeft;
+        m_mayBeDone = answer.hasLeft && !IsRefusal(answer);
         m_isReachable = answer.outcome != HttpAnswer::ConnectionError && !IsWebPage(answer);
         if (!m_isReachable) {
+            LogTrouble(answer.error);
             Signals::Get<OnServerUnreachable>().Dispatch();
             if (!callback.IsWanted()) return callback.End(RequestEnd::Settled);
             const bool isTold = !callback.IsSilent() && rules;
@@ -118,6 +139,12 @@ void WebRequestManager::WaitForRequest(const HttpRequest& request, const Request
         else
             callback.Answer(answer.status, answer.Utf8());
     });
+}
+
+/// Not how often: the game asks every few seconds.
+void WebRequestManager::LogTrouble(const QString& error) {
+    if (error.isEmpty() || std::exchange(m_trouble, error) == error) return;
+    Log::Warn("The server can't be reached: " + error);
 }
 
 Async<bool> WebRequestManager::NextAnswer(double notBefore) {
@@ -149,18 +176,26 @@ void WebRequestManager::SendGuildImage(const HttpHeaders& headers, const QString
     WaitForRequest(request, callback);
 }
 
-void WebRequestManager::DownloadPicture(const QString& url, int longestSide,
-                                        std::function<void(const Sprite&)> ended) {
+void WebRequestManager::DownloadPicture(const QString& url, int longestSide, PictureEnded ended) {
     if (m_unusable.contains(url)) return ended({});
+    const std::pair download(url, longestSide);
+    auto& waiting = m_downloads[download];
+    waiting.push_back(std::move(ended));
+    if (waiting.size() > 1) return;
+
+    const auto end = [=, this](const Sprite& sprite) {
+        for (const auto& each : m_downloads.take(download)) each(sprite);
+    };
     const auto take = [=, this](const QImage& picture) {
         if (picture.isNull()) m_unusable << url;
-        ended(SpriteFromTexture(picture));
+        end(SpriteFromTexture(picture));
     };
     HttpRequest request;
     request.address = url;
+    request.longestSilence = LongestPictureSilence;
     request.maxSize = LargestPicture;
     Device().http->Send(request, [=](const HttpAnswer& answer) {
-        if (answer.outcome != HttpAnswer::Success) return ended({});
+        if (answer.outcome != HttpAnswer::Success) return end({});
         const auto picture = std::make_shared<QImage>();
         Device().background->Run([=, file = answer.body] { *picture = Decoded(file, longestSide); },
                                  [=] { take(*picture); });

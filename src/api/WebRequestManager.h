@@ -31,6 +31,10 @@ class WebRequestManager : public DSingleton<WebRequestManager> {
 public:
     Ref<StatusRules> rules;  ///< set by the scene
 
+    /// Whether the server is closed. Gateways answer 503, too, when they don't reach it for a moment: with a
+    /// page or a line of their own.
+    static bool IsMaintenance(int status, const QByteArray& body);
+
     /// `url` is complete and goes out as it is. A body is sent with any method; an empty one is none.
     void Send(METHODE method, const QString& url, const HttpHeaders& headers, const QByteArray& json,
               const RequestCallback& callback);
@@ -38,8 +42,8 @@ public:
     void Probe(const QString& url, const HttpHeaders& headers);
     /// Whether the latest request was answered. Who hears of its end can learn the reason here.
     bool IsReachable() const { return m_isReachable; }
-    /// Likewise, whether it can have reached anybody.
-    bool HasLeft() const { return m_hasLeft; }
+    /// Likewise, whether the server may have done what it asks.
+    bool MayBeDone() const { return m_mayBeDone; }
     /// Waits for a good moment to try again what has failed: when the server has answered anything since, and
     /// not within these seconds.
     Async<bool> NextAnswer(double notBefore);
@@ -83,13 +87,18 @@ public:
 
 private:
     void WaitForRequest(const HttpRequest& request, const RequestCallback& callback);
-    /// Ends in the picture, or in none.
-    void DownloadPicture(const QString& url, int longestSide, std::function<void(const Sprite&)> ended);
+    void LogTrouble(const QString& error);
+
+    using PictureEnded = std::function<void(const Sprite&)>;
+    /// Ends in the picture, or in none. Whoever wants the same meanwhile waits for the same download.
+    void DownloadPicture(const QString& url, int longestSide, PictureEnded ended);
     Routine LoadInto(QString url, Ref<Image> img, Ref<Control> defaultImg, Callback<> callback);
 
     int m_answers = 0;  ///< of the game server so far
     bool m_isReachable = true;
-    bool m_hasLeft = true;
+    bool m_mayBeDone = true;
+    QString m_trouble;  ///< why the server couldn't be reached, as logged last
+    QHash<std::pair<QString, int>, std::vector<PictureEnded>> m_downloads;  ///< by address and size
     QSet<QString> m_unusable;  ///< addresses of what is no picture, or a harmful one
 };
 

@@ -1,6 +1,7 @@
 #include "core/RequestRules.h"
 
 #include "api/NetworkManager.h"
+#include "api/WebRequestManager.h"
 #include "api/records/CommonRecords.h"
 #include "base/Broadcast.h"
 #include "core/GameApp.h"
@@ -114,16 +115,9 @@ RequestEnd ActOnMaintenance() {
 }
 
 RequestEnd TellOfSession(int status, const QByteArray& body) {
-    switch (status) {
-        case 401:
-            return ActOnRefusedSignIn(body);
-        case 403:
-            return ActOnExpiry(body);
-        case 503:
-            return ActOnMaintenance();
-        default:
-            return RequestEnd::Unnoticed;
-    }
+    if (status == 401) return ActOnRefusedSignIn(body);
+    if (status == 403) return ActOnExpiry(body);
+    return WebRequestManager::IsMaintenance(status, body) ? ActOnMaintenance() : RequestEnd::Unnoticed;
 }
 
 }  // namespace
@@ -150,7 +144,7 @@ RequestEnd RequestRules::ActOnLostConnection() {
 
 /// What the game asks by itself, every few seconds, never repeats a notice that the player is reading.
 RequestEnd RequestRules::ActOnSession(int status, const QByteArray& body) {
-    const bool mayConcern = status == 401 || status == 403 || status == 503;
+    const bool mayConcern = status == 401 || status == 403 || WebRequestManager::IsMaintenance(status, body);
     return mayConcern && HasSessionNotice() ? RequestEnd::Settled : TellOfSession(status, body);
 }
 
@@ -159,7 +153,6 @@ RequestEnd RequestRules::ActOnStatus(int status, const QByteArray& body) {
     switch (status) {
         case 401:
         case 404:
-        case 503:
             return RequestEnd::Unnoticed;
         case 403:
             return ActOnForbidden(body);

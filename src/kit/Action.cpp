@@ -15,7 +15,7 @@ constexpr int BrokenDown = 500;  // nobody knows whether the server has done it
 /// Before anybody is told, and whoever has asked may have gone. The code is 0 when there was no answer.
 void Settle(const Deed& deed, int code, const Callback<>& known) {
     OpenDeeds& deeds = OpenDeeds::Instance();
-    const bool isInDoubt = code == 0 ? WebRequestManager::Instance()->HasLeft() : code == BrokenDown;
+    const bool isInDoubt = code == 0 ? WebRequestManager::Instance()->MayBeDone() : code == BrokenDown;
     if (isInDoubt && !deed.changesNothing) return deeds.Lose(deed, known);
     deeds.End(deed.key);
     if (code != 200 && !deed.changesNothing) deeds.Refuse(deed);

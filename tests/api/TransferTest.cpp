@@ -81,6 +81,13 @@ TEST_F(TransferTest, AGuildKeepsItsLogoUnlessANewOneIsChosen) {
     EXPECT_EQ(send("old.png", {}, {}), QStringList("avatar=old.png") + texts);
     EXPECT_EQ(send("", logo, ".png"), texts + QStringList("avatarFile=Riders image/png png"));
     EXPECT_EQ(send("", logo, ".PNG"), texts + QStringList("avatarFile=Riders image/jpg jpg"));
+
+    for (const auto format : {QImage::Format_RGBA64, QImage::Format_Grayscale16}) {
+        send("", logo.convertToFormat(format), ".png");
+        const QImage sent = QImage::fromData(game->http->Last()->form.back().value);
+        EXPECT_LE(sent.depth(), 32) << "more is too much for a gateway";
+        EXPECT_EQ(sent.hasAlphaChannel(), format == QImage::Format_RGBA64);
+    }
 }
 
 TEST_F(TransferTest, ATextComesWithItsSuccess) {
@@ -116,6 +123,23 @@ TEST_F(TransferTest, APictureIsDownloadedOnceAndThenHandedOverAtOnce) {
     EXPECT_TRUE(Pictures().GetRaceThumbnail(Host + "/a.png", card->Counted()));
     EXPECT_EQ(card->pictures, 3);  // a held thumbnail is only returned
     EXPECT_EQ(Downloads("/a.png"), 2);
+}
+
+/// All cells of a list ask at once. One that hangs must not keep its picture from every later screen.
+TEST_F(TransferTest, WhoeverWantsAPictureThatIsOnItsWayWaitsForIt) {
+    for (const bool comes : {false, true}) {
+        const int before = Downloads("/a.png");
+        for (int i = 0; i < 3; ++i) Pictures().GetHorseAvatar(Host + "/a.png", card->Counted());
+        Pictures().GetGuildAvatar(Host + "/a.png", card->Counted());
+        ASSERT_EQ(Downloads("/a.png"), before + 1);
+        const auto download = game->http->Find("/a.png");
+        EXPECT_EQ(download->longestSilence, 30);
+        comes ? download->Answer(200, Png()) : download->Fail();
+        EXPECT_EQ(card->pictures, comes ? 4 : 0);
+    }
+    Pictures().GetHorseAvatar(Host + "/a.png", card->Counted());
+    Pictures().GetGuildAvatar(Host + "/a.png", card->Counted());
+    EXPECT_EQ(card->pictures, 6) << "each kind has its own";
 }
 
 TEST_F(TransferTest, ALargePictureIsScaledDownAndAVastOneRefused) {

@@ -66,6 +66,8 @@ TEST_F(RequestTest, TheServiceSettlesEverythingElseAndNoScreenStaysBusy) {
              Case{402, "", "Information: \nCheck your connection and try again."},
              Case{422, "", "Information: \nCheck your connection and try again."},
              Case{502, "", "Information: \nCheck your connection and try again."},
+             Case{503, "<html>503</html>", "Information: \nCheck your connection and try again."},
+             Case{503, "no healthy upstream", "Information: \nCheck your connection and try again."},
              Case{404, "", "", RequestEnd::Unnoticed},
              Case{401, R"({"message":"No"})", "", RequestEnd::Unnoticed},
              Case{401, R"({"message":"The user hasn't actually seen any ads today"})", ""},
@@ -257,8 +259,18 @@ TEST_F(RequestTest, AnotherDeviceIsAnnouncedAboveEverythingOncePerSignIn) {
     EXPECT_EQ(Read("txtContent"), "User account is disabled.");
 }
 
+TEST_F(RequestTest, TheLogSaysOnceWhyTheServerIsAway) {
+    for (const char* error : {"The certificate has expired", "The certificate has expired", "Refused"}) {
+        screen->Ask();
+        game->http->Last()->Fail(true, error);
+        Run(1);
+    }
+    EXPECT_EQ(game->log.filter("The certificate has expired").size(), 1);
+    EXPECT_EQ(game->log.filter("Refused").size(), 1);
+}
+
 TEST_F(RequestTest, MaintenanceEndsTheGame) {
-    Refuse("/thing", 503);
+    Refuse("/thing", 503, R"({"code":503,"message":"Maintenance"})");
     screen->Ask();
     Run(1);
     EXPECT_EQ(Popup(), "MessegerPopupM");

@@ -48,9 +48,9 @@ void TestHttp::Request::Answer(int status, const QByteArray& body) {
     once(answer);
 }
 
-void TestHttp::Request::Fail(bool hasLeft) {
+void TestHttp::Request::Fail(bool hasLeft, const QString& error) {
     const auto once = std::exchange(callback, nullptr);
-    if (once && !cancelled) once({.hasLeft = hasLeft});
+    if (once && !cancelled) once({.error = error, .hasLeft = hasLeft});
 }
 
 std::shared_ptr<engine::HttpCall> TestHttp::Send(const engine::HttpRequest& request, Callback callback) {

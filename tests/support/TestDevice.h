@@ -37,7 +37,8 @@ public:
         QString Path() const { return QUrl(address).path(); }
         QByteArray Header(const QByteArray& name) const;
         void Answer(int status, const QByteArray& body = {});
-        void Fail(bool hasLeft = true);  ///< as when the server can't be reached
+        /// As when the server can't be reached.
+        void Fail(bool hasLeft = true, const QString& error = {});
     };
 
     std::shared_ptr<engine::HttpCall> Send(const engine::HttpRequest& request, Callback callback) override;
