@@ -35,13 +35,14 @@ std::vector<MessegerPopupUI*> OpenMessages() {
 }
 
 template <class Properties>
-void OpenMessage(const QString& title, const QString& message, Callback<> onOK, bool closePrevious) {
+void OpenMessage(const QString& title, const QString& message, Callback<> onOK, bool closePrevious,
+                 const ScreenId<MessegerPopupProperties>& popup = ScreenIds::MessegerPopup) {
     auto properties = std::make_shared<Properties>();
     properties->Title = title;
     properties->Message = message;
     properties->OnClickOK = std::move(onOK);
     if (UIFrameManager* windows = UIFrameManager::Instance())
-        windows->OpenWindow(ScreenIds::MessegerPopup, properties, closePrevious);
+        windows->OpenWindow(popup, properties, closePrevious);
 }
 
 }  // namespace
@@ -53,6 +54,10 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK) 
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) {
     if (auto* earlier = OpenMessageOf<TroubleProperties>(UIFrameManager::Instance())) earlier->UI_Close();
     OpenMessage<TroubleProperties>(title, message, std::move(onOK), false);
+}
+
+void ShowUntilRead(const QString& message, Callback<> onOK) {
+    OpenMessage<TroubleProperties>("Information", message, std::move(onOK), false, ScreenIds::MessegerPopup2);
 }
 
 void TellForNow(const std::function<void()>& tell) {

@@ -2,6 +2,7 @@
 #include "core/GameServerTime.h"
 #include "hub/create/CreateYourRacePanel.h"
 #include "support/GameTest.h"
+#include "support/Shopper.h"
 #include "support/TimeZone.h"
 
 using namespace Trovenna;
@@ -179,7 +180,7 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
         /// When the cup in the list opens, likewise, or 0 where there is none: in the list of open races, and
         /// in that of those that take no more horses.
         QList<int> openings;
-        QString popup;  ///< "MiniPopup" and "MessegerPopup" say that the race stands
+        QString popup;  ///< "MiniPopup" and "MessegerPopup2" say that the race stands
     } cases[] = {{"Cup", 0, {5}, "MiniPopup"},
                  {"Cup", 0, {0, 5}, "MiniPopup"},
                  {"Cup", 0, {-30}, "MiniPopup"},  // an opening is picked by the minute
@@ -188,7 +189,7 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
                  {"Cup", 3600, {3600}, "MiniPopup"},
                  {"Cup", 3600, {5, 0}, ""},
                  {"Bowl", 0, {0, 0}, ""},
-                 {"Bowl", 0, {5}, "MessegerPopup"}};
+                 {"Bowl", 0, {5}, "MessegerPopup2"}};
     for (const auto& [nowTyped, wanted, openings, popup] : cases) {
         Run(50);  // nothing is read for the case before any more
         On<CreateYourRacePanel>("form").Show();
@@ -225,6 +226,24 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
         EXPECT_EQ(Popup(), "MessegerPopup2") << "nothing is in doubt any more";
         Press("m_btnCancel");
     }
+}
+
+TEST_F(CreateRaceTest, ThatARaceStandsIsReadAfterTheMessageOfTheLoss) {
+    On<CreateYourRacePanel>("form").Show();
+    Field("RaceName").Type("Cup");
+    Press("form._btnCreateRace");
+    Press("m_btnOk");
+    Field("RaceName").Type("Bowl");
+    Answer("/races/list", R"({"data":{"records":[{"name":"Cup","author":{"id":7},"public_at":)" +
+                              QByteArray::number(GameServerTime::Instance()->Milliseconds()) + "}]}}");
+    game->http->Find("/race/create")->Fail();
+    Run(2);
+    EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
+    Shopper::Front("m_btnOk").Press();
+    Run(1);
+    EXPECT_EQ(Message(), "Information: Your race Cup has been created after all.");
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
 }
 
 TEST_F(CreateRaceTest, ARaceThatIsCreatedAtTheSecondTryIsToldOnce) {

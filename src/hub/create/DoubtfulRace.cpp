@@ -50,7 +50,7 @@ Truth DoubtfulRace::LookFor(Referable* owner, const List& list, const CreateRace
 }
 
 void DoubtfulRace::TellThatItStands(const QString& name) {
-    ShowTrouble("Information", "Your race " + RichText::Escape(name) + " has been created after all.");
+    ShowUntilRead("Your race " + RichText::Escape(name) + " has been created after all.");
 }
 
 }  // namespace Trovenna
