@@ -45,6 +45,8 @@ public:
 
     /// What is typed next isn't meant for this field.
     void GiveUpKeys();
+    /// What is typed next is meant for it.
+    void AskForKeys() { Q_EMIT keysWanted(); }
 
     Signal<QString> changed;
     Signal<> focused;
@@ -53,6 +55,7 @@ public:
 
 Q_SIGNALS:
     void keysGivenUp();
+    void keysWanted();
     void textChanged();
     void looksChanged();
 

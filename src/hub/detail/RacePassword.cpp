@@ -17,8 +17,12 @@ void RacePassword::AddListeners() {
         UI_Close();
         Properties().OnClickCancel();
     });
-    Signals::Get<WarningInputSignal>().AddListener(this,
-                                                   [this](const QString& text) { m_warning.SetText(text); });
+    Signals::Get<WarningInputSignal>().AddListener(this, &RacePassword::OnRefused);
+}
+
+void RacePassword::OnRefused(const QString& warning) {
+    m_warning.SetText(warning);
+    m_inputName.AskForKeys();  // the press of the button has taken them away
 }
 
 void RacePassword::OnPropertiesSet() {

@@ -28,6 +28,7 @@ protected:
     void OnPropertiesSet() override;
 
 private:
+    void OnRefused(const QString& warning);
     void OnValueChanged(const QString& text);
 
     Text m_txtTitle{this, "m_txtTitle"};

@@ -21,6 +21,10 @@ PopupView {
         baseAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
     }
+    Connections {
+        target: root.screen.m_inputName
+        function onKeysWanted() { root.typeAgain() }
+    }
     buttons: [
         GameButton { control: root.screen.m_btnCancel; label: root.screen.m_txtCancelText; kind: "other"; implicitWidth: 340 },
         GameButton { control: root.screen.m_btnOk; label: root.screen.m_txtOKText; implicitWidth: 340 }

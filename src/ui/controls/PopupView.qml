@@ -24,7 +24,12 @@ ScreenView {
     takesKeys: true  // nothing is typed into what lies under it
     property bool hasTyped: false  // the player has done with the field
     onVisibleChanged: hasTyped = false
-    onActiveFocusChanged: if (activeFocus && typesAtOnce && !hasTyped) moveOn(1)
+    onActiveFocusChanged: typeAtOnce()
+    function typeAtOnce() { if (activeFocus && typesAtOnce && !hasTyped) moveOn(1) }
+    function typeAgain() {
+        hasTyped = false
+        typeAtOnce()  // or once the popup in front has gone
+    }
     function stopTyping() {
         hasTyped = true
         forceActiveFocus()
