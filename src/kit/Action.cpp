@@ -47,7 +47,7 @@ void Action::Run(const Steps& steps) {
 void Action::Send(const Steps& steps) {
     if (!MayBegin(steps.deed)) return;
     OpenDeeds& deeds = OpenDeeds::Instance();
-    deeds.Begin(steps.deed.key);
+    deeds.Begin(steps.deed);
     m_deed = steps.deed.key;
     Lock(steps, true);
 
@@ -119,7 +119,7 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
     };
     const WalletTrip::Listeners listeners{{m_owner, succeed}, {&deeds, end}, {&deeds, release}};
     if (!WalletTrip::Begin(body, *steps.wallet, listeners)) return false;
-    deeds.Begin(steps.deed.key);
+    deeds.Begin(steps.deed);
     Lock(steps, true);  // a trip that this one has ended has unlocked the windows
     return true;
 }

@@ -386,6 +386,105 @@ TEST_F(DoubtTest, WhatHasNeverLeftTheDeviceMayBeTriedAgainAtOnce) {
     }
 }
 
+/// People close a game that shows a spinner.
+TEST_F(DoubtTest, WhatCostsEachTimeIsRememberedPastTheEndOfTheGameAndOfTheSignIn) {
+    const auto fail = [this](int status) {
+        return [=, this] {
+            status ? game->http->Find(Deposit)->Answer(status) : game->http->Find(Deposit)->Fail();
+            Run(3);
+        };
+    };
+    const auto restart = [this] { Restart(), SetUp(); };
+    const auto signInAgain = [this] {
+        for (const char* scene : {"Login", "MainMenu"}) App().ChangeScene(scene), Run(3);
+    };
+    const struct {
+        const char* what;
+        std::function<void()> happen, leave;
+    } cases[] = {{"closed under the spinner", [] {}, restart},
+                 {"closed after the loss", fail(0), restart},
+                 {"closed after a breakdown", fail(500), restart},
+                 {"closed unwarned", [=, this] { fail(0)(), Answer(Balances, Booked), Run(60); }, restart},
+                 {"signed out under the spinner", [] {}, signInAgain},
+                 {"signed out after the loss", fail(0), signInAgain}};
+    for (const auto& [what, happen, leave] : cases) {
+        SCOPED_TRACE(what);
+        restart();
+        screen->price = Deed::Balances;
+        Confirm();
+        happen();
+        leave();
+        screen->price = Deed::Balances;
+        const int paid = game->http->Count(Deposit);
+        EXPECT_FALSE(CanPayNow());
+        EXPECT_TRUE(Message().contains("may still be on its way. Please try again in 2"));
+        Press("m_btnOk");
+        screen->Pay({}, 2);
+        Run(1);
+        EXPECT_EQ(Message(), "Pay: Sure?") << "that is something else";
+        Press("m_btnCancel");
+
+        App().UserInfomation.id = 8;
+        EXPECT_TRUE(CanPayNow()) << "and that is somebody else";
+        Press("m_btnCancel");
+        App().UserInfomation.id = 7;
+
+        Run(30);
+        game->http->offline = true;
+        EXPECT_FALSE(CanPayNow());
+        EXPECT_EQ(Message(), Disconnected) << "they couldn't look";
+        Press("m_btnOk");
+        game->http->offline = false;
+        Answer(Balances, Booked);
+        EXPECT_FALSE(CanPayNow());
+        EXPECT_EQ(Message(), MayHaveSucceeded);
+        EXPECT_EQ(App().GetResourcesAmount("ORVA_NEW"), 1);
+        Press("m_btnOk");
+        EXPECT_EQ(game->http->Count(Deposit), paid);
+        EXPECT_TRUE(CanPayNow()) << "it is told once";
+    }
+}
+
+TEST_F(DoubtTest, WhatIsSettledIsForgotten) {
+    const auto answer = [this](int status) {
+        return [=, this] { game->http->Find(Deposit)->Answer(status, R"({"code":1,"message":"No"})"); };
+    };
+    const auto payAgain = [this](int status) {
+        game->http->Find(Deposit)->Fail();
+        Run(31);
+        while (!Popup().isEmpty()) Press("m_btnOk");
+        Confirm();
+        if (status) game->http->Find(Deposit)->Answer(status, "{}");
+        Run(30);  // by now nothing speaks for the first time any more
+    };
+    const struct {
+        const char* what;
+        std::function<void()> happen;
+        bool isSettled = true;
+    } cases[] = {{"done", answer(200)},
+                 {"refused", answer(400)},
+                 {"forbidden", answer(403)},
+                 {"gone", answer(404)},
+                 {"closed for maintenance", answer(503)},
+                 {"never left", [this] { game->http->Find(Deposit)->Fail(false); }},
+                 {"nothing has changed", [this] { game->http->Find(Deposit)->Fail(), Run(60); }},
+                 {"done at the second try", [=] { payAgain(200); }},
+                 {"done again, nobody knows how", [=] { payAgain(0); }, false}};
+    for (const auto& [what, happen, isSettled] : cases) {
+        SCOPED_TRACE(what);
+        Restart();
+        SetUp();
+        screen->price = Deed::Balances;
+        Confirm();
+        happen();
+        Run(1);
+        Restart();
+        SetUp();
+        EXPECT_EQ(CanPayNow(), isSettled);
+        game->preferences->values.clear();
+    }
+}
+
 TEST_F(DoubtTest, WhatTheServerDoesLateIsShownWithoutAPressAndOnlyOnce) {
     Confirm();
     game->http->Find(Deposit)->Fail();

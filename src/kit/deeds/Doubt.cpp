@@ -13,8 +13,7 @@ namespace {
 
 // In seconds.
 constexpr double BetweenReadings = 3;
-constexpr double LongestWork = 30;  // of a server that a gateway has given up
-constexpr double LatestNews = 45;   // after the loss
+constexpr double LatestNews = 45;  // after the loss
 
 double Now() {
     return Device().time->SinceStart();
@@ -22,16 +21,20 @@ double Now() {
 
 }  // namespace
 
-Doubt::Doubt(Component& owner, const Deed& deed, const QByteArray& before, const Callback<>& known)
+const QString Doubt::MayHaveSucceeded =
+    "Your last try may have succeeded.\nPlease check before you try again.";
+
+Doubt::Doubt(Component& owner, const Deed& deed, const QByteArray& before, const Callback<>& known,
+             const Callback<>& settled)
     : m_owner(owner),
       m_deed(deed.key),
       m_truth(deed.truth.OnlyNews([this] { m_hasNews = true; })),
       m_trace(deed.trace.OnlyNews([this] { m_hasNews = true; })),
       m_known(known),
+      m_settled(settled),
       m_lost(Now()) {
     if (deed.price == Deed::Balances) m_before = before;
-    if (deed.price == Deed::Unseen)
-        m_warning = "Your last try may have succeeded.\nPlease check before you try again.";
+    if (deed.price == Deed::Unseen) m_warning = MayHaveSucceeded;
     if (deed.price != Deed::Nothing)
         m_end = owner.After(LongestWork, Guard(this, [this] { Ask(); }), TimeKind::Real);
     Ask();
@@ -51,6 +54,11 @@ void Doubt::AskAnew() {
     if (m_inquiry) m_inquiry->AskAnew();
 }
 
+void Doubt::OnWarningRead() {
+    ForgetWarning();
+    m_settled();
+}
+
 void Doubt::ForgetWarning() {
     m_before.reset();
     m_warning.clear();
@@ -59,7 +67,7 @@ void Doubt::ForgetWarning() {
 void Doubt::OnDoneAgain() {
     ForgetWarning();
     m_trace = {};
-    m_known = {};
+    m_known = m_settled = {};
     if (m_inquiry) Ask();
 }
 
@@ -80,6 +88,8 @@ void Doubt::OnTold() {
     if (!m_end.IsRunning()) m_isOpen = false;
     if (m_isOpen || m_asked < m_lost + LatestNews)
         m_next = m_owner.After(BetweenReadings, Guard(this, [this] { Ask(); }), TimeKind::Real);
+    else if (m_warning.isEmpty())
+        m_settled();
     if (std::exchange(m_hasNews, false)) m_known();  // the last thing: it may be the end of this doubt
 }
 

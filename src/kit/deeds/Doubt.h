@@ -12,9 +12,14 @@ class Inquiry;
 /// it then is warned first.
 class Doubt : public Referable {
 public:
+    static constexpr double LongestWork = 30;  ///< seconds, of a server that a gateway has given up
+    static const QString MayHaveSucceeded;     ///< the warning where nothing tells more
+
     /// `before` are the balances that the game knew when it sent the request. `known` runs after the first
-    /// reading, and after every other that brings something new; it may let go of the doubt.
-    Doubt(Component& owner, const Deed& deed, const QByteArray& before, const Callback<>& known);
+    /// reading, and after every other that brings something new; it may let go of the doubt. `settled` runs
+    /// when nobody has to be warned any more.
+    Doubt(Component& owner, const Deed& deed, const QByteArray& before, const Callback<>& known,
+          const Callback<>& settled);
     ~Doubt() override;
 
     bool IsAbout(const QString& deed) const { return m_deed == deed; }
@@ -25,7 +30,7 @@ public:
     /// For who is about to do the same again: why they should look first whether it has been done. Empty
     /// where nothing suggests that, and once they have read it.
     const QString& Warning() const { return m_warning; }
-    void ForgetWarning();
+    void OnWarningRead();
 
     void TryNow(const Callback<bool>& tried);  ///< as in LastingReading
     void AskAnew();                            ///< as in LastingReading
@@ -36,11 +41,12 @@ public:
 private:
     void Ask();
     void OnTold();
+    void ForgetWarning();
 
     Component& m_owner;
     QString m_deed;
     Truth m_truth, m_trace;
-    Callback<> m_known;
+    Callback<> m_known, m_settled;
     double m_lost;                       ///< when the answer was, in device time
     std::optional<QByteArray> m_before;  ///< the balances, while a change of them is worth a warning
     QString m_warning;

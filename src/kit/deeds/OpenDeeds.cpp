@@ -1,16 +1,30 @@
 #include "kit/deeds/OpenDeeds.h"
 
+#include <cmath>
+
 #include "api/WebRequestManager.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "engine/data/Record.h"
-#include "kit/Navigation.h"
 #include "kit/deeds/Doubt.h"
 #include "kit/deeds/Inquiry.h"
+#include "kit/deeds/KeptDeeds.h"
 #include "routes/SessionSignals.h"
-#include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
+
+namespace {
+
+void TellToWait(int seconds) {
+    const QString message = "Your last request may still be on its way. Please try again in %1 second%2.";
+    TellForNow([&] { ShowTrouble("Information", message.arg(seconds).arg(seconds == 1 ? "" : "s")); });
+}
+
+void TellOfLostConnection() {
+    WebRequestManager::Instance()->rules->ActOnLostConnection();
+}
+
+}  // namespace
 
 OpenDeeds& OpenDeeds::Instance() {
     Object& app = GameApp::Instance()->Owner();
@@ -28,6 +42,7 @@ void OpenDeeds::OnCreated() {
 
 void OpenDeeds::Forget() {
     ++m_signOuts;
+    m_lastSignOut = Device().time->SinceStart();
     m_underWay.clear();
     m_doubts.clear();
     m_updates.clear();
@@ -64,8 +79,14 @@ bool OpenDeeds::MayBegin(const QString& deed) {
         return doubt->IsAbout(deed) && (doubt->Holds() || !doubt->Warning().isEmpty());
     };
     const auto doubt = std::ranges::find_if(m_doubts, isInTheWay);
-    if (doubt == m_doubts.end()) return true;
-    (*doubt)->Holds() ? TellWhatIsMissing(**doubt) : Warn(**doubt);
+    if (doubt == m_doubts.end()) {
+        if (!IsLeftOver(deed)) return true;
+        TellOfLeftOver(deed);
+    } else if ((*doubt)->Holds()) {
+        TellWhatIsMissing(**doubt);
+    } else {
+        ShowUntilRead((*doubt)->Warning(), {doubt->get(), &Doubt::OnWarningRead});
+    }
     return false;
 }
 
@@ -74,39 +95,47 @@ void OpenDeeds::TellThatItTakesLong(const Entry& entry) const {
     if (entry.isReleased) return ShowOpenTransaction();
     WebRequestManager& server = *WebRequestManager::Instance();
     if (Device().time->SinceStart() - entry.begun > LongestCover || !server.IsReachable())
-        server.rules->ActOnLostConnection();
+        TellOfLostConnection();
 }
 
 void OpenDeeds::TellWhatIsMissing(Doubt& doubt) const {
     const int seconds = doubt.Wait();
-    if (!seconds) return TryNow(doubt);
-    const QString message = "Your last request may still be on its way. Please try again in %1 second%2.";
-    TellForNow([&] { ShowTrouble("Information", message.arg(seconds).arg(seconds == 1 ? "" : "s")); });
+    seconds ? TellToWait(seconds) : TryNow(doubt);
 }
 
-/// In the second message popup, so that no later trouble takes its place.
-void OpenDeeds::Warn(Doubt& doubt) const {
-    auto message = std::make_shared<TroubleProperties>();
-    message->Title = "Information";
-    message->Message = doubt.Warning();
-    message->OnClickOK = {&doubt, &Doubt::ForgetWarning};
-    OpenPopup(ScreenIds::MessegerPopup2, message, Opening::Over);
+/// Whether it was open when the game was closed or the player signed out.
+bool OpenDeeds::IsLeftOver(const QString& deed) const {
+    const auto isIt = [&](const auto& doubt) { return doubt->IsAbout(deed); };
+    return KeptDeeds::Has(deed) && std::ranges::none_of(m_doubts, isIt);
+}
+
+/// Once the server can no longer be at it, and with balances in which the player can look.
+void OpenDeeds::TellOfLeftOver(const QString& deed) const {
+    const double wait = m_lastSignOut + Doubt::LongestWork - Device().time->SinceStart();
+    if (wait > 0) return TellToWait(int(std::ceil(wait)));
+    GameApp* app = GameApp::Instance();
+    const Callback<> read(app, [deed] { KeptDeeds::Remove(deed); });
+    const auto tell = [read, busy = ShowBusyPopup()](bool isKnown) {
+        isKnown ? ShowUntilRead(Doubt::MayHaveSucceeded, read) : TellOfLostConnection();
+    };
+    app->ReadBalances(true);
+    app->TryBalancesNow({app, tell});
 }
 
 void OpenDeeds::TryNow(Doubt& doubt) const {
     const auto tell = [busy = ShowBusyPopup(), hasTold = std::make_shared<bool>()](bool isKnown) {
-        if (!isKnown && !std::exchange(*hasTold, true))
-            WebRequestManager::Instance()->rules->ActOnLostConnection();
+        if (!isKnown && !std::exchange(*hasTold, true)) TellOfLostConnection();
     };
     doubt.TryNow({GameApp::Instance(), tell});
 }
 
 // What becomes of it
 
-void OpenDeeds::Begin(const QString& deed) {
+void OpenDeeds::Begin(const Deed& deed) {
     for (const auto& doubt : m_doubts)
-        if (doubt->IsAbout(deed)) doubt->OnDoneAgain();
-    m_underWay[deed] = {Device().time->SinceStart(), WriteRecord(GameApp::Instance()->ResouceDatas)};
+        if (doubt->IsAbout(deed.key)) doubt->OnDoneAgain();
+    if (deed.price != Deed::Nothing) KeptDeeds::Add(deed.key);
+    m_underWay[deed.key] = {Device().time->SinceStart(), WriteRecord(GameApp::Instance()->ResouceDatas)};
 }
 
 void OpenDeeds::Release(const QString& deed) {
@@ -115,6 +144,7 @@ void OpenDeeds::Release(const QString& deed) {
 }
 
 void OpenDeeds::End(const QString& deed) {
+    KeptDeeds::Remove(deed);
     m_underWay.erase(deed);
     AskAnew();
 }
@@ -127,9 +157,11 @@ void OpenDeeds::AskAnew() const {
 
 void OpenDeeds::Lose(const Deed& deed, const Callback<>& known) {
     const QByteArray before = m_underWay[deed.key].balances;
-    End(deed.key);
+    m_underWay.erase(deed.key);
+    AskAnew();
     std::erase_if(m_doubts, [](const auto& doubt) { return doubt->IsOver() && doubt->Warning().isEmpty(); });
-    m_doubts.push_back(std::make_shared<Doubt>(*this, deed, before, known));
+    const Callback<> settled(this, [key = deed.key] { KeptDeeds::Remove(key); });
+    m_doubts.push_back(std::make_shared<Doubt>(*this, deed, before, known, settled));
 }
 
 void OpenDeeds::Refuse(const Deed& deed) {

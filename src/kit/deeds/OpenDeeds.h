@@ -11,8 +11,8 @@ class Doubt;
 class Inquiry;
 
 /// What the player has the server do, from the press until the game knows how it has ended. It belongs to the
-/// application: who leaves a screen and comes back can't do the same again meanwhile, but anything else. It
-/// is forgotten when the player signs out.
+/// application: who leaves a screen and comes back can't do the same again meanwhile, but anything else. When
+/// the player signs out or closes the game, only what costs each time is remembered: see KeptDeeds.
 class OpenDeeds : public Component {
 public:
     static OpenDeeds& Instance();
@@ -26,7 +26,7 @@ public:
     /// Whether the game still expects news of something whose answer was lost.
     bool HasDoubts() const;
 
-    void Begin(const QString& deed);
+    void Begin(const Deed& deed);
     void End(const QString& deed);
     /// The chain may still carry it out, but nobody waits for that any more.
     void Release(const QString& deed);
@@ -49,7 +49,8 @@ private:
 
     void TellThatItTakesLong(const Entry& entry) const;
     void TellWhatIsMissing(Doubt& doubt) const;
-    void Warn(Doubt& doubt) const;
+    bool IsLeftOver(const QString& deed) const;
+    void TellOfLeftOver(const QString& deed) const;
     void TryNow(Doubt& doubt) const;
     void AskAnew() const;
     void Forget();
@@ -58,6 +59,7 @@ private:
     std::list<std::shared_ptr<Doubt>> m_doubts;
     std::list<std::shared_ptr<Inquiry>> m_updates;  ///< after refusals
     int m_signOuts = 0;
+    double m_lastSignOut = 0;  ///< device time; at first, when the game was started
 };
 
 }  // namespace Trovenna
