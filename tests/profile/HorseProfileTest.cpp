@@ -267,6 +267,11 @@ TEST_F(HorseProfileTest, PointsThatTheServerNeverGotStay) {
         Press("horse.stats.IQ.m_btnAdd");
         const QString shown = Read("horse.stats.IQ.m_textPoint");
         Press("horse.stats.m_btnSavePoint");
+        if (status == 500) {
+            EXPECT_TRUE(Message().contains("may have succeeded")) << "no balance tells of points";
+            Press("m_btnOk");
+            Press("horse.stats.m_btnSavePoint");
+        }
         Press("m_btnOk");
         const auto save = game->http->Find("/update-stats");
         status ? save->Answer(status) : save->Fail();

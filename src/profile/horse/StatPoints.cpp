@@ -84,13 +84,14 @@ void StatPoints::OnUpdateStat() {
         m_sent = Saved;
         saved.Dispatch();
     };
-    m_save.Run({.deed = Deed("save points", m_horse->id, Truths::OfHorse(m_horse->id)).CostingEachTime(),
-                .question = Question{"Information", "Do you want to update stats point?"},
-                .send = send,
-                .toast = "Update stats point successful!",
-                .done = done,
-                .refused = refused,
-                .failed = [this] { ShowPoints(" :"); }});
+    m_save.Run(
+        {.deed = Deed("save points", m_horse->id, Truths::OfHorse(m_horse->id)).CostingEachTime(Deed::Unseen),
+         .question = Question{"Information", "Do you want to update stats point?"},
+         .send = send,
+         .toast = "Update stats point successful!",
+         .done = done,
+         .refused = refused,
+         .failed = [this] { ShowPoints(" :"); }});
 }
 
 }  // namespace Trovenna
