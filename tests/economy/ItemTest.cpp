@@ -172,6 +172,14 @@ TEST_F(ItemTest, WhatMayHaveBeenUsedClosesOnlyWhatOffersIt) {
         Run(0.5);
         Type("inputFieldAmount", "3");
     };
+    /// From the list of energy boosters, or from the horse's item window.
+    const auto offerEnergy = [this](const QString& recover, bool isInWindow) {
+        DopingItemInformationProperties details;
+        details.Data = {.Record = SampleStack(1, recover), .HorseId = isInWindow ? 0 : 4};
+        details.IsDopingInShop = isInWindow;
+        Offered(details);
+    };
+    ItemController::Instance()->ShownHorse = std::make_shared<HorseDetailData>(SampleHorse(4));
     Refuse("/items/horses/4/energy", 500);
     Refuse("/items/201/horses/4/boost", 500);
     Answer("/items/users/boost", PageOf<BoostResponse>({SampleStack(1, "NOT_FULL")}));
@@ -179,6 +187,21 @@ TEST_F(ItemTest, WhatMayHaveBeenUsedClosesOnlyWhatOffersIt) {
     Tap("btnRecover1h");
     Tap("m_btnOk");
     Tap("m_btnOk");
+    offerEnergy("NOT_FULL", false);
+    readHorse(5);
+    EXPECT_EQ(Popup(), "DopingItemInformationPopup") << "that was paid for";
+    Run(50);
+    Tap("btnClose");
+
+    for (const bool isInWindow : {false, true}) {
+        offerEnergy(isInWindow ? "FULL" : "NOT_FULL", isInWindow);
+        Tap("btnUse");
+        if (Message().contains("Your last try")) Tap("m_btnOk"), Tap("btnUse");
+        Tap("m_btnOk");
+        Tap("m_btnOk");
+        EXPECT_EQ(Popup(), "") << "it may be used up";
+        if (!isInWindow) Run(50);
+    }
     offerDoping(4);
     for (const int energy : {10, 20}) readHorse(energy);
     EXPECT_EQ(On<InputField>("inputFieldAmount").GetText(), "3") << "energy fills no slot";

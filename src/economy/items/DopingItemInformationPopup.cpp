@@ -19,10 +19,14 @@ void DopingItemInformationPopup::AddListeners() {
     btnChangeWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnChangeWeapon);
     btnRemoveWeapon.clicked.AddListener(this, &DopingItemInformationPopup::OnRemoveWeapon);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
-    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this](int horseId, BoostType kind) {
-        const bool isIt = Properties().Data.HorseId == horseId && kind == BoostType::DOPING;
-        if (IsOpen() && isIt && !IsEnergyBooster()) UI_Close();  // it may have been done
-    });
+    Signals::Get<OnBoostersInDoubt>().AddListener(this, &DopingItemInformationPopup::OnInDoubt);
+}
+
+/// What it offers may have been done.
+void DopingItemInformationPopup::OnInDoubt(int horseId, BoostType used) {
+    const bool isEnergy = used == BoostType::ENERGY;
+    const int horse = isEnergy ? HorseToRecover() : Properties().Data.HorseId;
+    if (IsOpen() && IsEnergyBooster() == isEnergy && horse == horseId) UI_Close();
 }
 
 void DopingItemInformationPopup::OnPropertiesSet() {
@@ -67,16 +71,20 @@ bool DopingItemInformationPopup::IsEnergyBooster() const {
     return IsBooster() && Properties().Data.Record.boost.BoostType() == BoostType::ENERGY;
 }
 
+/// An energy booster in the horse's item window is for the horse that the screen shows.
+int DopingItemInformationPopup::HorseToRecover() const {
+    const auto horse = Properties().IsDopingInShop ? ItemController::Instance()->ShownHorse : nullptr;
+    return horse ? horse->id : Properties().Data.HorseId;
+}
+
 void DopingItemInformationPopup::OnUse() {
     const DopingItemInformationProperties shown = Properties();
     if (shown.WeaponData) {
         if (const auto& card = shown.WeaponData->ItemCardElement)
             Signals::Get<UseWeaponSignal>().Dispatch(*card, true);
     } else if (IsEnergyBooster()) {
-        const auto horse = shown.IsDopingInShop ? ItemController::Instance()->ShownHorse : nullptr;
         ItemController::Instance()->RecoverEnergy(
-            horse ? horse->id : shown.Data.HorseId,
-            EnumFromName<RecoverType>(shown.Data.Record.boost.effect.recover), false);
+            HorseToRecover(), EnumFromName<RecoverType>(shown.Data.Record.boost.effect.recover), false);
     } else if (shown.IsDopingInShop) {
         UIFrameManager::Instance()->CloseAllWindow();  // first: the way back may have something to say
         Signals::Get<OnLeaveHorseProfile>().Dispatch();

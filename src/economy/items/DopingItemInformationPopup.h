@@ -12,10 +12,12 @@ class DopingItemInformationPopup : public AWindowController<DopingItemInformatio
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
+    void OnInDoubt(int horseId, BoostType used);
     void ShowItem();
     void ShowActions();
     bool IsBooster() const { return !Properties().WeaponData && !Properties().TicketRecord; }
     bool IsEnergyBooster() const;
+    int HorseToRecover() const;
     void OnUse();
     void OnChangeWeapon();
     void OnRemoveWeapon();

@@ -223,7 +223,8 @@ void ItemController::SendRecovery(int horseId, RecoverType type, bool isPaid, co
     Action::Steps steps =
         BoosterSteps(NameOf(type), horseId, std::bind_front(MainMenuApiHelper::RecoverEnergy, horseId, body),
                      "You have successfully recovered your horse's energy", {this, finish});
-    steps.known = [horseId] { Signals::Get<OnBoostersInDoubt>().Dispatch(horseId, BoostType::ENERGY); };
+    if (!isPaid)
+        steps.known = [horseId] { Signals::Get<OnBoostersInDoubt>().Dispatch(horseId, BoostType::ENERGY); };
     if (type != RecoverType::FULL)
         steps.deed = steps.deed.CostingEachTime(isPaid ? Deed::Balances : Deed::Unseen);
     m_boosting.Run(steps);
