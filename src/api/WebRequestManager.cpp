@@ -117,7 +117,8 @@ void WebRequestManager::Probe(const QString& url, const HttpHeaders& headers) {
 
 void WebRequestManager::WaitForRequest(const HttpRequest& request, const RequestCallback& callback) {
     Device().http->Send(request, [=, this, rules = rules](const HttpAnswer& answer) {
-        m_mayBeDone = answer.hasLeft && !IsRefusal(answer);
+        m_hasLeft = answer.hasLeft;
+        m_isRefused = IsRefusal(answer);
         m_isReachable = answer.outcome != HttpAnswer::ConnectionError && !IsWebPage(answer);
         if (!m_isReachable) {
             LogTrouble(answer.error);

@@ -42,8 +42,10 @@ public:
     void Probe(const QString& url, const HttpHeaders& headers);
     /// Whether the latest request was answered. Who hears of its end can learn the reason here.
     bool IsReachable() const { return m_isReachable; }
-    /// Likewise, whether the server may have done what it asks.
-    bool MayBeDone() const { return m_mayBeDone; }
+    /// Likewise, whether it can have reached anybody.
+    bool HasLeft() const { return m_hasLeft; }
+    /// Likewise, whether the server itself has said no.
+    bool IsRefused() const { return m_isRefused; }
     /// Waits for a good moment to try again what has failed: when the server has answered anything since, and
     /// not within these seconds.
     Async<bool> NextAnswer(double notBefore);
@@ -96,7 +98,8 @@ private:
 
     int m_answers = 0;  ///< of the game server so far
     bool m_isReachable = true;
-    bool m_mayBeDone = true;
+    bool m_hasLeft = true;
+    bool m_isRefused = false;
     QString m_trouble;  ///< why the server couldn't be reached, as logged last
     QHash<std::pair<QString, int>, std::vector<PictureEnded>> m_downloads;  ///< by address and size
     QSet<QString> m_unusable;  ///< addresses of what is no picture, or a harmful one

@@ -56,7 +56,7 @@ void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) 
     OpenMessage<TroubleProperties>(title, message, std::move(onOK), false);
 }
 
-void ShowUntilRead(const QString& message, Callback<> onOK) {
+void ShowFinding(const QString& message, Callback<> onOK) {
     OpenMessage<TroubleProperties>("Information", message, std::move(onOK), false, ScreenIds::MessegerPopup2);
 }
 

@@ -17,8 +17,9 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK =
 /// takes the place only of an earlier message of its kind.
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK = {});
 
-/// The same for what must not be missed: no later trouble takes its place, it waits below.
-void ShowUntilRead(const QString& message, Callback<> onOK = {});
+/// Tells what the game has found out about something that the player did before. No later trouble takes its
+/// place: it waits below.
+void ShowFinding(const QString& message, Callback<> onOK = {});
 
 /// For a request that got no answer, or over which the server broke down: what `tell` opens makes way for
 /// ShowOutcome.

@@ -3,6 +3,7 @@
 #include "api/WebRequestManager.h"
 #include "core/GameApp.h"
 #include "core/Messages.h"
+#include "kit/deeds/KeptDeeds.h"
 #include "kit/deeds/OpenDeeds.h"
 #include "routes/BalanceSignals.h"
 
@@ -15,7 +16,9 @@ constexpr int BrokenDown = 500;  // nobody knows whether the server has done it
 /// Before anybody is told, and whoever has asked may have gone. The code is 0 when there was no answer.
 void Settle(const Deed& deed, int code, const Callback<>& known) {
     OpenDeeds& deeds = OpenDeeds::Instance();
-    const bool isInDoubt = code == 0 ? WebRequestManager::Instance()->MayBeDone() : code == BrokenDown;
+    const WebRequestManager& server = *WebRequestManager::Instance();
+    const bool isInDoubt = code == 0 ? server.HasLeft() : code == BrokenDown;
+    if (code == 0 && server.IsRefused()) KeptDeeds::Remove(deed.key);  // they sign in again, and go on
     if (isInDoubt && !deed.changesNothing) return deeds.Lose(deed, known);
     deeds.End(deed.key);
     if (code != 200 && !deed.changesNothing) deeds.Refuse(deed);

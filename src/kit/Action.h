@@ -32,7 +32,6 @@ namespace Trovenna {
 /// | with 500                                           | `failed`, `refused`, later `known`   |
 /// | with any other status                              | `failed`, `refused`                  |
 /// | without an answer                                  | `failed`, later `known`              |
-/// | with 401, 403, 404 or maintenance                  | `failed`                             |
 /// | without having left the device                     | `failed`                             |
 class Action {
 public:

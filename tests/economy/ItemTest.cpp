@@ -196,10 +196,16 @@ TEST_F(ItemTest, WhatMayHaveBeenUsedClosesOnlyWhatOffersIt) {
     for (const bool isInWindow : {false, true}) {
         offerEnergy(isInWindow ? "FULL" : "NOT_FULL", isInWindow);
         Tap("btnUse");
-        if (Message().contains("Your last try")) Tap("m_btnOk"), Tap("btnUse");
+        game->http->Never("/items/horses/4/energy");
         Tap("m_btnOk");
+        game->http->Find("/items/horses/4/energy")->Fail();
+        Run(1);
         Tap("m_btnOk");
         EXPECT_EQ(Popup(), "") << "it may be used up";
+        offerEnergy("NOT_FULL", isInWindow);
+        readHorse(isInWindow ? 6 : 7);
+        EXPECT_EQ(Popup(), "DopingItemInformationPopup") << "the player knows, and looks again";
+        Tap("btnClose");
         if (!isInWindow) Run(50);
     }
     offerDoping(4);

@@ -36,7 +36,7 @@ void DopingSelectItemPopup::OnPropertiesSet() {
 }
 
 /// A booster may have been used, and the slot that the player chooses for may be filled.
-void DopingSelectItemPopup::RereadChoice(int horseId, BoostType used) {
+void DopingSelectItemPopup::RereadChoice(int horseId, BoostType used, bool) {
     const bool isEnergy = used == BoostType::ENERGY;
     if (!IsOpen() || Properties().IsEnergyList != isEnergy) return;
     if (!isEnergy && Properties().HorseId == horseId) return UI_Close();

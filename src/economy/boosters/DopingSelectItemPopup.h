@@ -13,7 +13,7 @@ private:
     void AddListeners() override;
     void OnPropertiesSet() override;
     void WhileHiding() override { scrollView.Clear(); }
-    void RereadChoice(int horseId, BoostType used);
+    void RereadChoice(int horseId, BoostType used, bool isFirst);
     void AskForPage(int page, const CallbackFor<BoostResponse>& callback) const;
     void SelectNone();
     void Select(std::shared_ptr<BoostRecord> stack);

@@ -13,7 +13,7 @@ void DopingUseItemPopup::AddListeners() {
     btnMinus.clicked.AddListener(this, [this] { SetAmount(_amount - 1); });
     btnUse.clicked.AddListener(this, &DopingUseItemPopup::OnUse);
     btnClose.clicked.AddListener(this, [this] { UI_Close(); });
-    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this](int horseId, BoostType kind) {
+    Signals::Get<OnBoostersInDoubt>().AddListener(this, [this](int horseId, BoostType kind, bool) {
         const bool isIt = Properties().Data.HorseId == horseId && kind == BoostType::DOPING;
         if (IsOpen() && isIt) UI_Close();  // it may have been done
     });

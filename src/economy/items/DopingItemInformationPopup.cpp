@@ -23,10 +23,10 @@ void DopingItemInformationPopup::AddListeners() {
 }
 
 /// What it offers may have been done.
-void DopingItemInformationPopup::OnInDoubt(int horseId, BoostType used) {
+void DopingItemInformationPopup::OnInDoubt(int horseId, BoostType used, bool isFirst) {
     const bool isEnergy = used == BoostType::ENERGY;
     const int horse = isEnergy ? HorseToRecover() : Properties().Data.HorseId;
-    if (IsOpen() && IsEnergyBooster() == isEnergy && horse == horseId) UI_Close();
+    if (isFirst && IsOpen() && IsEnergyBooster() == isEnergy && horse == horseId) UI_Close();
 }
 
 void DopingItemInformationPopup::OnPropertiesSet() {

@@ -12,7 +12,7 @@ class DopingItemInformationPopup : public AWindowController<DopingItemInformatio
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void OnInDoubt(int horseId, BoostType used);
+    void OnInDoubt(int horseId, BoostType used, bool isFirst);
     void ShowItem();
     void ShowActions();
     bool IsBooster() const { return !Properties().WeaponData && !Properties().TicketRecord; }

@@ -12,8 +12,9 @@ enum class ShopMenu;
 struct SetActiveLoadingPanelSignal : Signal<bool> {};
 /// This horse has grown or been dressed: whoever shows it asks for it again.
 struct ReloadHoreDataSignal : Signal<int> {};
-/// A booster may have been used for this horse without an answer: what offers it is out of date.
-struct OnBoostersInDoubt : Signal<int, BoostType> {};
+/// A booster may have been used for this horse without an answer: what offers it is out of date. Of energy it
+/// is told anew whenever more is known, then with false: the player may be choosing again.
+struct OnBoostersInDoubt : Signal<int, BoostType, bool> {};
 /// The player wants more of something, from this tab of the shop.
 struct OnOpenShop : Signal<ShopMenu> {};
 /// The horse's profile is to go back, as by its own button.

@@ -150,7 +150,7 @@ void ItemController::ChangeDoping(int horseId, Request send, const QString& succ
     // Once: when more is known, they may be choosing again.
     steps.known = [horseId, hasTold = std::make_shared<bool>()] {
         if (!std::exchange(*hasTold, true))
-            Signals::Get<OnBoostersInDoubt>().Dispatch(horseId, BoostType::DOPING);
+            Signals::Get<OnBoostersInDoubt>().Dispatch(horseId, BoostType::DOPING, true);
     };
     m_boosting.Run(steps);
 }
@@ -224,7 +224,10 @@ void ItemController::SendRecovery(int horseId, RecoverType type, bool isPaid, co
         BoosterSteps(NameOf(type), horseId, std::bind_front(MainMenuApiHelper::RecoverEnergy, horseId, body),
                      "You have successfully recovered your horse's energy", {this, finish});
     if (!isPaid)
-        steps.known = [horseId] { Signals::Get<OnBoostersInDoubt>().Dispatch(horseId, BoostType::ENERGY); };
+        steps.known = [horseId, isFirst = std::make_shared<bool>(true)] {
+            Signals::Get<OnBoostersInDoubt>().Dispatch(horseId, BoostType::ENERGY,
+                                                       std::exchange(*isFirst, false));
+        };
     if (type != RecoverType::FULL)
         steps.deed = steps.deed.CostingEachTime(isPaid ? Deed::Balances : Deed::Unseen);
     m_boosting.Run(steps);

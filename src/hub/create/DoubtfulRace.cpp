@@ -50,7 +50,7 @@ Truth DoubtfulRace::LookFor(Referable* owner, const List& list, const CreateRace
 }
 
 void DoubtfulRace::TellThatItStands(const QString& name) {
-    ShowUntilRead("Your race " + RichText::Escape(name) + " has been created after all.");
+    ShowFinding("Your race " + RichText::Escape(name) + " has been created after all.");
 }
 
 }  // namespace Trovenna

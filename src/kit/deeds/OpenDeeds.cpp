@@ -85,7 +85,7 @@ bool OpenDeeds::MayBegin(const QString& deed) {
     } else if ((*doubt)->Holds()) {
         TellWhatIsMissing(**doubt);
     } else {
-        ShowUntilRead((*doubt)->Warning(), {doubt->get(), &Doubt::OnWarningRead});
+        ShowFinding((*doubt)->Warning(), {doubt->get(), &Doubt::OnWarningRead});
     }
     return false;
 }
@@ -116,7 +116,7 @@ void OpenDeeds::TellOfLeftOver(const QString& deed) const {
     GameApp* app = GameApp::Instance();
     const Callback<> read(app, [deed] { KeptDeeds::Remove(deed); });
     const auto tell = [read, busy = ShowBusyPopup()](bool isKnown) {
-        isKnown ? ShowUntilRead(Doubt::MayHaveSucceeded, read) : TellOfLostConnection();
+        isKnown ? ShowFinding(Doubt::MayHaveSucceeded, read) : TellOfLostConnection();
     };
     app->ReadBalances(true);
     app->TryBalancesNow({app, tell});
