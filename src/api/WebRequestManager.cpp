@@ -194,6 +194,7 @@ void WebRequestManager::DownloadPicture(const QString& url, int longestSide, Pic
     HttpRequest request;
     request.address = url;
     request.longestSilence = LongestPictureSilence;
+    request.takesTurns = true;  // on a slow line fifty at once would all come too late
     request.maxSize = LargestPicture;
     Device().http->Send(request, [=](const HttpAnswer& answer) {
         if (answer.outcome != HttpAnswer::Success) return end({});

@@ -134,6 +134,7 @@ TEST_F(TransferTest, WhoeverWantsAPictureThatIsOnItsWayWaitsForIt) {
         ASSERT_EQ(Downloads("/a.png"), before + 1);
         const auto download = game->http->Find("/a.png");
         EXPECT_EQ(download->longestSilence, 30);
+        EXPECT_TRUE(download->takesTurns);
         comes ? download->Answer(200, Png()) : download->Fail();
         EXPECT_EQ(card->pictures, comes ? 4 : 0);
     }

@@ -23,6 +23,7 @@ private:
     void Start();
     void SendTo(const QUrl& address);
     void ReadBody();
+    void BreakSilence();
     void Finish();
     bool IsCutOff() const;
     void Redirect(const QUrl& address);
