@@ -245,24 +245,27 @@ TEST_F(HttpTest, TellsWhatHasNeverLeft) {
         return answer.hasLeft;
     };
     const QString closed = "http://127.0.0.1:1/";
-    for (const QString& nobody : {closed, QString("http://nobody.invalid/")}) {
-        EXPECT_FALSE(hasLeft(nobody, "buy")) << nobody.toStdString();
-        EXPECT_TRUE(hasLeft(nobody, "")) << "nothing tells it of a request without a body";
-    }
-    for (const QByteArray& answer : {QByteArray(), WebServer::MovedTo(closed.toLatin1(), 303)}) {
-        WebServer server([&](const auto&) { return answer; });
-        server.closesAfterAnswer = true;
-        EXPECT_TRUE(hasLeft(server.Address(), "buy")) << answer.toStdString();
+    for (const QByteArray body : {"buy", ""}) {
+        for (const QString& nobody : {closed, QString("http://nobody.invalid/")})
+            EXPECT_FALSE(hasLeft(nobody, body)) << nobody.toStdString() << body.toStdString();
+        for (const int status : {0, 303, 307}) {
+            const QByteArray answer = status ? WebServer::MovedTo(closed.toLatin1(), status) : QByteArray();
+            WebServer server([&](const auto&) { return answer; });
+            server.closesAfterAnswer = true;
+            EXPECT_TRUE(hasLeft(server.Address(), body)) << answer.toStdString() << body.toStdString();
+        }
     }
 }
 
-/// The server hangs up while a further request comes: before it has read it, or after.
+/// The server hangs up while a further request comes: before it has read it, or after. Then it may be gone.
 TEST_F(HttpTest, WhatAKeptConnectionHasCarriedHasLeft) {
     WebServer server([](const WebServer::Request& request) {
         return request.body == "look" ? WebServer::Ok() : QByteArray();
     });
     int unsent = 0;
-    for (int round = 0; round < 200; ++round) {
+    for (int round = 0; round < 400; ++round) {
+        const QByteArray body = round / 8 % 2 ? "buy" : "";
+        const bool isGone = round / 16 % 2;
         // The last connection may still seem to be there.
         HttpAnswer look;
         for (int tries = 0; look.body != "ok" && tries < 9; ++tries)
@@ -270,9 +273,10 @@ TEST_F(HttpTest, WhatAKeptConnectionHasCarriedHasLeft) {
         ASSERT_EQ(look.body, "ok") << round;
         server.requests.clear();
         std::optional<HttpAnswer> answer;
-        http.Send({.method = "POST", .address = server.Address(), .body = "buy"},
+        http.Send({.method = "POST", .address = server.Address(), .body = body},
                   [&](const HttpAnswer& received) { answer = received; });
         for (int turn = round % 8; turn > 0; --turn) QCoreApplication::processEvents();
+        if (isGone) server.StopListening();
         server.CloseAll();
         ASSERT_TRUE(WaitFor([&] {
             if (!server.requests.isEmpty()) server.CloseAll();
@@ -280,6 +284,7 @@ TEST_F(HttpTest, WhatAKeptConnectionHasCarriedHasLeft) {
         }));
         ASSERT_TRUE(answer->hasLeft || server.requests.isEmpty()) << round;
         unsent += !answer->hasLeft;
+        if (isGone) server.ListenAgain();
     }
     RecordProperty("never left", unsent);
 }

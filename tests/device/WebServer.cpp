@@ -10,6 +10,7 @@ QByteArray WebServer::Request::Header(const QByteArray& name) const {
 
 WebServer::WebServer(Answer answer) : m_answer(std::move(answer)) {
     m_server.listen(QHostAddress::LocalHost);
+    m_port = m_server.serverPort();
     QObject::connect(&m_server, &QTcpServer::newConnection, &m_server, [this] {
         QTcpSocket* const connection = m_server.nextPendingConnection();
         m_connections << connection;
@@ -40,7 +41,7 @@ void WebServer::CloseAll() {
 }
 
 QString WebServer::Address(const QByteArray& path) const {
-    return QString::fromLatin1("http://127.0.0.1:" + QByteArray::number(m_server.serverPort()) + path);
+    return QString::fromLatin1("http://127.0.0.1:" + QByteArray::number(m_port) + path);
 }
 
 QByteArray WebServer::Ok(const QByteArray& body, const QByteArray& headers) {

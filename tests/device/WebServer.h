@@ -28,11 +28,14 @@ public:
     int closed = 0;  ///< connections that the other side ended
     bool closesAfterAnswer = false;
     void CloseAll();  ///< connections that wait for a further request, too
+    void StopListening() { m_server.close(); }
+    void ListenAgain() { m_server.listen(QHostAddress::LocalHost, m_port); }
 
 private:
     void Read(QTcpSocket* connection);
 
     QTcpServer m_server;
+    quint16 m_port;
     QList<QPointer<QTcpSocket>> m_connections;
     Answer m_answer;
 };

@@ -103,7 +103,6 @@ void HttpExchange::SendTo(const QUrl& address) {
     m_reply->setParent(this);
     if (body) body->setParent(m_reply);
 
-    if (m_request.body.isEmpty()) m_hasLeft = true;  // Qt tells it only of requests with a body
     connect(m_reply, &QNetworkReply::requestSent, this, [this] { m_hasLeft = true; });
     connect(m_reply, &QNetworkReply::readyRead, this, &HttpExchange::ReadBody);
     connect(m_reply, &QNetworkReply::finished, this, &HttpExchange::Finish);
@@ -142,7 +141,7 @@ void HttpExchange::Finish() {
     // An error that the status doesn't explain means that the answer is not whole.
     const bool explained = status >= 400 && m_reply->error() >= QNetworkReply::ContentAccessDenied;
     if (status == 0 || (m_reply->error() != QNetworkReply::NoError && !explained))
-        return Fail(m_reply->errorString().remove(m_reply->url().host()), m_hasLeft);
+        return Fail(m_reply->errorString().remove(m_reply->url().host()), HasLeft());
     if (IsCutOff()) return Fail("the answer was cut off");
 
     HttpAnswer answer;
@@ -153,6 +152,14 @@ void HttpExchange::Finish() {
     if (status >= 400)
         answer.error = m_reply->attribute(QNetworkRequest::HttpReasonPhraseAttribute).toString();
     End(answer);
+}
+
+/// Qt tells it only of requests with a body. Of the others that is sure which found nobody.
+bool HttpExchange::HasLeft() const {
+    const QNetworkReply::NetworkError error = m_reply->error();
+    const bool foundNobody =
+        error == QNetworkReply::ConnectionRefusedError || error == QNetworkReply::HostNotFoundError;
+    return m_hasLeft || (m_request.body.isEmpty() && !foundNobody);
 }
 
 /// Qt sometimes takes the end of an unencrypted connection for the end of the answer.
@@ -189,6 +196,7 @@ void HttpExchange::Redirect(const QUrl& address) {
 
     m_reply->deleteLater();
     m_body.clear();
+    m_hasLeft = true;
     SendTo(address);
 }
 

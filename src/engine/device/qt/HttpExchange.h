@@ -25,6 +25,7 @@ private:
     void ReadBody();
     void BreakSilence();
     void Finish();
+    bool HasLeft() const;
     bool IsCutOff() const;
     void Redirect(const QUrl& address);
     void Fail(const QString& why, bool hasLeft = true);
