@@ -66,6 +66,8 @@ public:
     /// Set by who knows: whether the answer to something paid was lost, so that a change may come of that.
     std::function<bool()> hasDoubts = [] { return false; };
     std::function<bool()> isPaying = [] { return false; };  ///< whether such an answer is awaited
+    /// Tells them that they have to wait before they pay again, where that is news. Else it gives false.
+    std::function<bool(const Callback<>& onOK)> tellToWait = [](const Callback<>&) { return false; };
     /// The server has done what the player paid for: what changes by that is no news to them.
     void OnPaid();
     /// For a screen that opens and shows them: a transaction whose end isn't known may have changed them

@@ -34,6 +34,18 @@ std::vector<MessegerPopupUI*> OpenMessages() {
     return open;
 }
 
+/// Gives what follows the messages that make way.
+Callback<> CloseForNow() {
+    Callback<> onOK;
+    for (MessegerPopupUI* message : OpenMessages()) {
+        const MessegerPopupProperties& shown = message->Properties();
+        if (!shown.IsForNow) continue;
+        if (shown.OnClickOK) onOK = shown.OnClickOK;
+        message->UI_Close();
+    }
+    return onOK;
+}
+
 template <class Properties>
 void OpenMessage(const QString& title, const QString& message, Callback<> onOK, bool closePrevious,
                  const ScreenId<MessegerPopupProperties>& popup = ScreenIds::MessegerPopup) {
@@ -70,14 +82,12 @@ void TellForNow(const std::function<void()>& tell) {
 }
 
 void ShowOutcome(const QString& message) {
-    Callback<> onOK;
-    for (MessegerPopupUI* earlier : OpenMessages()) {
-        const MessegerPopupProperties& shown = earlier->Properties();
-        if (!shown.IsForNow) continue;
-        if (shown.OnClickOK) onOK = shown.OnClickOK;  // what follows it still does
-        earlier->UI_Close();
-    }
+    const Callback<> onOK = CloseForNow();  // what follows them still does
     TellForNow([&] { OpenMessage<TroubleProperties>("Information", message, onOK, false); });
+}
+
+void CloseMessagesForNow() {
+    CloseForNow()();
 }
 
 void ShowSignInNotice(const QString& message, bool canCancel, Callback<> onOK) {

@@ -28,6 +28,9 @@ void TellForNow(const std::function<void()>& tell);
 /// Tells what has come of such a request after all.
 void ShowOutcome(const QString& message);
 
+/// Closes what tells of such a request, as if the player had read it: the game knows more by now.
+void CloseMessagesForNow();
+
 /// Tells that the server takes this sign-in no longer.
 void ShowSignInNotice(const QString& message, bool canCancel, Callback<> onOK);
 

@@ -49,9 +49,11 @@ RequestEnd ShowStatusMessage(const QString& message, Callback<> onOK = {}) {
     return ShowStatus({GameApp::Instance(), [=] { ShowTrouble("Information", message, onOK); }});
 }
 
-/// The server may have done what was asked.
+/// The server may have done what was asked. Who can't do it again yet reads that first.
 RequestEnd TellOfLostAnswer(const QString& message, const Callback<>& onOK = {}) {
-    const auto tell = [=] { ShowTrouble("Information", message, onOK); };
+    const auto tell = [=] {
+        if (!GameApp::Instance()->tellToWait(onOK)) ShowTrouble("Information", message, onOK);
+    };
     return ShowStatus({GameApp::Instance(), [=] { TellForNow(tell); }});
 }
 

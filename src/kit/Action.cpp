@@ -13,15 +13,24 @@ namespace {
 
 constexpr int BrokenDown = 500;  // nobody knows whether the server has done it
 
+bool NamesReason(const QByteArray& answer) {
+    return ServerMessage(answer) != ServerMessage({});
+}
+
 /// Before anybody is told, and whoever has asked may have gone. The code is 0 when there was no answer.
-void Settle(const Deed& deed, int code, const Callback<>& known) {
+void Settle(const Deed& deed, int code, const QByteArray& body, const Callback<>& known) {
     OpenDeeds& deeds = OpenDeeds::Instance();
     const WebRequestManager& server = *WebRequestManager::Instance();
     const bool isInDoubt = code == 0 ? server.HasLeft() : code == BrokenDown;
-    if (code == 0 && server.IsRefused()) KeptDeeds::Remove(deed.key);  // they sign in again, and go on
-    if (isInDoubt && !deed.changesNothing) return deeds.Lose(deed, known);
-    deeds.End(deed.key);
-    if (code != 200 && !deed.changesNothing) deeds.Refuse(deed);
+    if (!isInDoubt || deed.changesNothing) {
+        deeds.End(deed.key);
+        if (code != 200 && !deed.changesNothing) deeds.Refuse(deed);
+    } else if (code == 0 && server.IsRefused()) {  // not done, but what the game shows may be out of date
+        KeptDeeds::Remove(deed.key);
+        deeds.Lose(deed.CostingEachTime(Deed::Nothing), known);
+    } else {
+        deeds.Lose(deed, known, NamesReason(body));
+    }
 }
 
 /// Some windows that wait for a wallet outlive whoever has locked them, and the sign-in, too.
@@ -63,13 +72,13 @@ void Action::Send(const Steps& steps) {
 
     const bool pays = !steps.deed.changesNothing && !steps.wallet;
     RequestCallback callback(&deeds, [=, deed = steps.deed](bool, int code, const QByteArray& body) {
-        Settle(deed, code, known);
+        Settle(deed, code, body, known);
         if (code == 200 && pays) GameApp::Instance()->OnPaid();
         answered(code, body);
     });
     callback.While(deeds.WhileSignedIn()).WhenEnded([=, deed = steps.deed](RequestEnd end) {
         if (end == RequestEnd::Answered) return;
-        Settle(deed, 0, known);
+        Settle(deed, 0, {}, known);
         lost(end == RequestEnd::Settled);
     });
     if (steps.wallet) callback.Finally([](bool) { FreeWindows(); });
@@ -93,6 +102,7 @@ void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
     Lock(steps, false);
     if (code != 200 || steps.wallet) {
         if (steps.failed) steps.failed();
+        if (code == BrokenDown && OpenDeeds::Instance().TellToWait({})) return;
         const auto tell = [&] { code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body); };
         return code == BrokenDown ? TellForNow(tell) : tell();
     }
@@ -110,7 +120,7 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
     });
     OpenDeeds& deeds = OpenDeeds::Instance();
     const auto end = [=, &deeds, key = steps.deed.key](NoncePolling::Outcome outcome) {
-        deeds.End(key);
+        outcome == NoncePolling::Outcome::Undecided ? deeds.Abandon(key) : deeds.End(key);
         if (outcome == NoncePolling::Outcome::Succeeded) GameApp::Instance()->OnPaid();
         FreeWindows();
         unlock();
@@ -122,7 +132,7 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
     };
     const WalletTrip::Listeners listeners{{m_owner, succeed}, {&deeds, end}, {&deeds, release}};
     if (!WalletTrip::Begin(body, *steps.wallet, listeners)) return false;
-    deeds.Begin(steps.deed);
+    deeds.Begin(steps.deed.CostingEachTime());  // the wallet may still have it when the game has been ended
     Lock(steps, true);  // a trip that this one has ended has unlocked the windows
     return true;
 }

@@ -140,6 +140,11 @@ struct DoubtTest : ActionTest {
         return Message() == "Pay: Sure?";
     }
     const QString Disconnected = "Information: Disconnect, please try again.";
+    static QString ToWait(int seconds) {
+        return QString(
+                   "Information: Your last request may still be on its way. Please try again in %1 seconds.")
+            .arg(seconds);
+    }
     const QString BalanceChanged =
         "Information: Your balance has changed.\nPlease check all your transactions.";
     const QString ChangedSince =
@@ -255,8 +260,7 @@ TEST_F(DoubtTest, WhatCostsEachTimeWaitsUntilTheServerCanNoLongerBeAtIt) {
         Press("m_btnOk");
         EXPECT_TRUE(screen->btnPay.IsInteractable());
         EXPECT_FALSE(CanPayNow());
-        EXPECT_EQ(Message(),
-                  "Information: Your last request may still be on its way. Please try again in 29 seconds.");
+        EXPECT_EQ(Message(), ToWait(29));
         Press("m_btnOk");
 
         Answer(Balances, Balance(ran));  // a prize, or the payment: nobody knows
@@ -275,6 +279,75 @@ TEST_F(DoubtTest, WhatCostsEachTimeWaitsUntilTheServerCanNoLongerBeAtIt) {
         EXPECT_EQ(game->http->Count(Deposit), paid + 1);
         Run(50);
     }
+}
+
+/// Else they would try again at once, and be refused.
+TEST_F(DoubtTest, WhoHasToWaitReadsItFirst) {
+    const auto answer = [this](int status, const QByteArray& body = {}) {
+        return [=, this] { game->http->Find(Deposit)->Answer(status, body); };
+    };
+    const auto fail = [this](bool hasLeft) {
+        return [=, this] { game->http->Find(Deposit)->Fail(hasLeft); };
+    };
+    const auto failWithReading = [this] {
+        MainMenuApiHelper::GetRaceById(2, screen->race.Into(Reading::Told, [](const RaceDetailData&) {}));
+        game->http->Find("/races/2")->Fail();
+        game->http->Find(Deposit)->Fail();
+    };
+    const struct {
+        const char* what;
+        Deed::Price price;
+        std::function<void()> happen;
+        QString message;
+    } cases[] = {
+        {"no answer", Deed::Balances, fail(true), ToWait(30)},
+        {"no balance tells of it", Deed::Unseen, fail(true), ToWait(30)},
+        {"a reading has failed, too", Deed::Balances, failWithReading, ToWait(30)},
+        {"a gateway's excuse", Deed::Balances, answer(502), ToWait(30)},
+        {"a web page", Deed::Balances, answer(200, "<html>Sign in to Free WiFi</html>"), ToWait(30)},
+        {"a breakdown", Deed::Balances, answer(500, "<html>"), ToWait(30)},
+        {"one with a reason", Deed::Balances, answer(500, R"({"message":"Down"})"), "Information: Down"},
+        {"it never left", Deed::Balances, fail(false), Disconnected},
+        {"the server refuses a second time", Deed::Nothing, fail(true), Disconnected}};
+    for (const auto& [what, price, happen, message] : cases) {
+        SCOPED_TRACE(what);
+        game->preferences->values.clear();
+        Restart();
+        SetUp();
+        screen->price = price;
+        Confirm();
+        happen();
+        Run(0.5);
+        EXPECT_EQ(Message(), message);
+        Press("m_btnOk");
+        EXPECT_EQ(Popup(), "");
+
+        MainMenuApiHelper::GetRaceById(2, screen->race.Into(Reading::Told, [](const RaceDetailData&) {}));
+        game->http->Find("/races/2")->Fail();
+        Run(0.5);
+        EXPECT_EQ(Message(), Disconnected) << "that can be tried again at once";
+    }
+}
+
+TEST_F(DoubtTest, ThatTheyHaveToWaitIsToldWhenTheNextSceneIsThereAndGoesWhenItWasDone) {
+    screen->price = Deed::Balances;
+    Confirm();
+    App().ChangeScene("Profile");
+    Run(0.5);
+    ASSERT_EQ(Scene(), "MainMenu");
+    game->http->Find(Deposit)->Fail();
+    for (; Scene() == "MainMenu"; Run(0.1)) {
+        EXPECT_TRUE(FadeAnimation::Instance()->Owner().GetPlacement().IsBlocking());
+        EXPECT_FALSE(Popup().startsWith("Messeger"));
+    }
+    Run(1.5);
+    EXPECT_TRUE(Message().startsWith("Information: Your last request may still be on its way."))
+        << Message().toStdString();
+    Answer(Balances, Booked);
+    Run(4);
+    EXPECT_EQ(Message(), BalanceChanged);
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
 }
 
 /// Of the same by the player, since they may have overlooked the news.
@@ -377,12 +450,66 @@ TEST_F(DoubtTest, WhatHasNeverLeftTheDeviceMayBeTriedAgainAtOnce) {
         const int read = game->http->Count(Race);
         game->http->Find(Deposit)->Fail(hasLeft);
         Run(0.5);
-        EXPECT_EQ(Message(), Disconnected);
+        EXPECT_EQ(Message(), hasLeft ? ToWait(30) : Disconnected);
         Press("m_btnOk");
         EXPECT_TRUE(screen->btnPay.IsInteractable());
         EXPECT_EQ(game->http->Count(Race), read + 1);
         EXPECT_EQ(CanPayNow(), !hasLeft);
         Press(hasLeft ? "m_btnOk" : "m_btnCancel");
+    }
+}
+
+/// But what the game shows may be out of date.
+TEST_F(DoubtTest, NobodyIsWarnedOfWhatTheServerHasRefused) {
+    screen->price = Deed::Unseen;
+    for (const int status : {403, 404}) {
+        Refuse(Deposit, status, R"({"code":1,"message":"No"})");
+        const int read = game->http->Count(Race), known = screen->known;
+        Confirm();
+        Press("m_btnOk");
+        EXPECT_GT(game->http->Count(Race), read) << status;
+        EXPECT_EQ(screen->known, known + 1) << status;
+        EXPECT_TRUE(CanPayNow()) << status;
+        Press("m_btnCancel");
+    }
+}
+
+/// Phones end games in the background, also while the wallet is in front.
+TEST_F(DoubtTest, WhatHasGoneToTheWalletIsRememberedUntilItHasSucceededOrBeenRefused) {
+    const auto comeBack = [this](const QByteArray& status, const QString& wallet) {
+        return [=, this] {
+            Answer(Check, R"({"data":{"status":")" + status + "\"}}");
+            game->phone->SetClipboard(wallet);
+            game->Background(10);
+            Run(40);
+        };
+    };
+    const struct {
+        const char* what;
+        std::function<void()> happen;
+        bool isOpen;
+    } cases[] = {
+        {"in the wallet", [this] { game->Background(10); }, true},
+        {"signed out", [this] { App().ChangeScene("Login"), Run(4); }, true},
+        {"another one was begun", [this] { screen = &game->Add<ActingScreen>(), LeaveForWallet(2); }, true},
+        {"nobody knows", comeBack("PENDING", "200|0xAna"), true},
+        {"done", comeBack("SUCCESS", "200|0xAna"), false},
+        {"refused in the wallet", comeBack("PENDING", "400|"), false},
+        {"refused by the chain", comeBack("EXPIRED", "200|0xAna"), false}};
+    for (const auto& [what, happen, isOpen] : cases) {
+        SCOPED_TRACE(what);
+        game->preferences->values.clear();
+        Restart();
+        SetUp();
+        LeaveForWallet();
+        happen();
+        Restart();
+        SetUp();
+        Run(31);
+        EXPECT_EQ(CanPayNow(), !isOpen);
+        EXPECT_EQ(Message(), isOpen ? MayHaveSucceeded : "Pay: Sure?");
+        Press(isOpen ? "m_btnOk" : "m_btnCancel");
+        EXPECT_TRUE(CanPayNow());
     }
 }
 

@@ -113,7 +113,10 @@ void GuildCreateRaceWindow::CreateRace(const GuildCreateRaceSettings& race) {
 
 /// After all. By now the master may have turned the form into another race.
 void GuildCreateRaceWindow::OnRaceFound(const GuildCreateRaceSettings& race) {
-    if (WriteRecord(race) == WriteRecord(GetGuildCreateRaceSettings())) return CreateRaceCallback();
+    if (WriteRecord(race) == WriteRecord(GetGuildCreateRaceSettings())) {
+        DoubtfulRace::CloseMessageOfLoss();
+        return CreateRaceCallback();
+    }
     DoubtfulRace::TellThatItStands(*race.name);
 }
 

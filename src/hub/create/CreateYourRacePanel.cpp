@@ -33,7 +33,10 @@ void CreateYourRacePanel::AskToCreate() {
 
 /// After all. By now the player may have turned the form into another race.
 void CreateYourRacePanel::OnRaceFound(const CreateRaceSettings& race) {
-    if (WriteRecord(race) == WriteRecord(GetUserCreateRaceSettings())) return OnRaceCreated();
+    if (WriteRecord(race) == WriteRecord(GetUserCreateRaceSettings())) {
+        DoubtfulRace::CloseMessageOfLoss();
+        return OnRaceCreated();
+    }
     CreateRaceSuccessfullyCallback();
     DoubtfulRace::TellThatItStands(*race.name);
 }

@@ -15,9 +15,9 @@ namespace Trovenna {
 
 namespace {
 
-void TellToWait(int seconds) {
+void TellOfWait(int seconds, const Callback<>& onOK = {}) {
     const QString message = "Your last request may still be on its way. Please try again in %1 second%2.";
-    TellForNow([&] { ShowTrouble("Information", message.arg(seconds).arg(seconds == 1 ? "" : "s")); });
+    TellForNow([&] { ShowTrouble("Information", message.arg(seconds).arg(seconds == 1 ? "" : "s"), onOK); });
 }
 
 void TellOfLostConnection() {
@@ -35,6 +35,7 @@ OpenDeeds& OpenDeeds::Instance() {
 void OpenDeeds::OnCreated() {
     Signals::Get<OnSigningOut>().AddListener(this, &OpenDeeds::Forget);
     GameApp::Instance()->hasDoubts = std::bind_front(&OpenDeeds::HasDoubts, this);
+    GameApp::Instance()->tellToWait = std::bind_front(&OpenDeeds::TellToWait, this);
     GameApp::Instance()->isPaying = [this] {
         return std::ranges::any_of(m_underWay, [](const auto& deed) { return !deed.second.isReleased; });
     };
@@ -100,7 +101,7 @@ void OpenDeeds::TellThatItTakesLong(const Entry& entry) const {
 
 void OpenDeeds::TellWhatIsMissing(Doubt& doubt) const {
     const int seconds = doubt.Wait();
-    seconds ? TellToWait(seconds) : TryNow(doubt);
+    seconds ? TellOfWait(seconds) : TryNow(doubt);
 }
 
 /// Whether it was open when the game was closed or the player signed out.
@@ -112,7 +113,7 @@ bool OpenDeeds::IsLeftOver(const QString& deed) const {
 /// Once the server can no longer be at it, and with balances in which the player can look.
 void OpenDeeds::TellOfLeftOver(const QString& deed) const {
     const double wait = m_lastSignOut + Doubt::LongestWork - Device().time->SinceStart();
-    if (wait > 0) return TellToWait(int(std::ceil(wait)));
+    if (wait > 0) return TellOfWait(int(std::ceil(wait)));
     GameApp* app = GameApp::Instance();
     const Callback<> read(app, [deed] { KeptDeeds::Remove(deed); });
     const auto tell = [read, busy = ShowBusyPopup()](bool isKnown) {
@@ -145,6 +146,10 @@ void OpenDeeds::Release(const QString& deed) {
 
 void OpenDeeds::End(const QString& deed) {
     KeptDeeds::Remove(deed);
+    Abandon(deed);
+}
+
+void OpenDeeds::Abandon(const QString& deed) {
     m_underWay.erase(deed);
     AskAnew();
 }
@@ -155,13 +160,26 @@ void OpenDeeds::AskAnew() const {
     for (const auto& update : m_updates) update->AskAnew();
 }
 
-void OpenDeeds::Lose(const Deed& deed, const Callback<>& known) {
+void OpenDeeds::Lose(const Deed& deed, const Callback<>& known, bool isExplained) {
     const QByteArray before = m_underWay[deed.key].balances;
     m_underWay.erase(deed.key);
     AskAnew();
     std::erase_if(m_doubts, [](const auto& doubt) { return doubt->IsOver() && doubt->Warning().isEmpty(); });
     const Callback<> settled(this, [key = deed.key] { KeptDeeds::Remove(key); });
     m_doubts.push_back(std::make_shared<Doubt>(*this, deed, before, known, settled));
+    if (!isExplained) m_untold = m_doubts.back();
+}
+
+bool OpenDeeds::TellToWait(const Callback<>& onOK) {
+    const std::shared_ptr<Doubt> doubt = m_untold.lock();
+    const int seconds = doubt ? doubt->Wait() : 0;
+    if (seconds == 0) return false;
+    const auto read = [=, this] {
+        m_untold.reset();
+        onOK();
+    };
+    TellOfWait(seconds, {this, read});
+    return true;
 }
 
 void OpenDeeds::Refuse(const Deed& deed) {

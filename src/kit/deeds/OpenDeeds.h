@@ -28,10 +28,14 @@ public:
 
     void Begin(const Deed& deed);
     void End(const QString& deed);
-    /// The chain may still carry it out, but nobody waits for that any more.
+    /// The chain may still carry it out, but the player can go on.
     void Release(const QString& deed);
-    /// Nobody knows how it has ended: see Doubt.
-    void Lose(const Deed& deed, const Callback<>& known);
+    /// Nor does anybody wait for that any more.
+    void Abandon(const QString& deed);
+    /// Nobody knows how it has ended: see Doubt. `isExplained` where the player is told why.
+    void Lose(const Deed& deed, const Callback<>& known, bool isExplained = false);
+    /// As GameApp::tellToWait.
+    bool TellToWait(const Callback<>& onOK);
     /// The server has refused it: what the game shows is out of date.
     void Refuse(const Deed& deed);
 
@@ -57,6 +61,7 @@ private:
 
     std::map<QString, Entry> m_underWay;
     std::list<std::shared_ptr<Doubt>> m_doubts;
+    std::weak_ptr<Doubt> m_untold;  ///< the player hasn't read yet that it has to wait
     std::list<std::shared_ptr<Inquiry>> m_updates;  ///< after refusals
     int m_signOuts = 0;
     double m_lastSignOut = 0;  ///< device time; at first, when the game was started
