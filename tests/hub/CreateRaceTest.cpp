@@ -228,22 +228,46 @@ TEST_F(CreateRaceTest, WhatMayStandAlreadyIsLookedForBeforeItIsPaidAgain) {
     }
 }
 
-TEST_F(CreateRaceTest, ThatARaceStandsIsReadAfterTheMessageOfTheLoss) {
-    On<CreateYourRacePanel>("form").Show();
-    Field("RaceName").Type("Cup");
-    Press("form._btnCreateRace");
-    Press("m_btnOk");
-    Field("RaceName").Type("Bowl");
-    Answer("/races/list", R"({"data":{"records":[{"name":"Cup","author":{"id":7},"public_at":)" +
-                              QByteArray::number(GameServerTime::Instance()->Milliseconds()) + "}]}}");
-    game->http->Find("/race/create")->Fail();
-    Run(2);
-    EXPECT_EQ(Message(), "Information: Disconnect, please try again.");
-    Shopper::Front("m_btnOk").Press();
-    Run(1);
-    EXPECT_EQ(Message(), "Information: Your race Cup has been created after all.");
-    Press("m_btnOk");
-    EXPECT_EQ(Popup(), "");
+/// On a slow line it comes later than the message of the loss, which must not be read last.
+TEST_F(CreateRaceTest, OfARaceThatStandsNobodyIsToldToTryAgain) {
+    const QString loss =
+        "Information: Your last request may still be on its way. Please try again in 30 seconds.";
+    const QString stands = "Information: Your race Cup has been created after all.";
+    const struct {
+        QString nowTyped;
+        bool isLate;
+        QStringList messages;
+    } cases[] = {{"Bowl", false, {loss, stands}},
+                 {"Bowl", true, {stands}},
+                 {"Cup", false, {}},  // the form closes, and a toast tells it
+                 {"Cup", true, {}}};
+    for (const auto& [nowTyped, isLate, messages] : cases) {
+        SCOPED_TRACE((nowTyped + (isLate ? " late" : "")).toStdString());
+        On<CreateYourRacePanel>("form").Show();
+        Field("RaceName").Type("Cup");
+        Press("form._btnCreateRace");
+        Press("m_btnOk");
+        Field("RaceName").Type(nowTyped);
+        const QByteArray list = R"({"data":{"records":[{"name":"Cup","author":{"id":7},"public_at":)" +
+                                QByteArray::number(GameServerTime::Instance()->Milliseconds()) + "}]}}";
+        isLate ? game->http->Never("/races/list") : Answer("/races/list", list);
+        game->http->Find("/race/create")->Fail();
+        Run(1);
+        if (isLate) {
+            EXPECT_EQ(Message(), loss);
+            game->http->Find("/races/list")->Answer(200, list);
+            Run(0.5);
+        }
+        for (const QString& message : messages) {
+            EXPECT_EQ(Message(), message);
+            Shopper::Front("m_btnOk").Press();
+            Run(0.5);
+        }
+        EXPECT_FALSE(Popup().startsWith("Messeger"));
+        EXPECT_EQ(On<Control>("form").IsHidden(), messages.isEmpty());
+        Answer("/races/list", list);
+        Run(60);  // nothing is in doubt any more
+    }
 }
 
 TEST_F(CreateRaceTest, ARaceThatIsCreatedAtTheSecondTryIsToldOnce) {
