@@ -45,16 +45,20 @@ namespace {
 /// What one order or one moment changes: clients hear of it once it is kept, and of nothing that isn't.
 class Step {
 public:
-    explicit Step(Game& game) : m_writing(game.state.database), m_pushes(game.broker) {}
+    explicit Step(Game& game)
+        : m_writing(game.state.database), m_pushes(game.broker), m_devices(game.devices) {}
+    ~Step() { m_devices.DropWaiting(); }
 
     void Keep() {
         m_writing.Keep();
         m_pushes.Send();
+        m_devices.SendWaiting();
     }
 
 private:
     Database::Transaction m_writing;
     StompBroker::Draft m_pushes;
+    Devices& m_devices;
 };
 
 }  // namespace

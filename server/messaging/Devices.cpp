@@ -14,6 +14,10 @@ const Table<Subscription> SubscriptionTable{"subscriptions", {"PRIMARY KEY (topi
 
 const QString Same = "WHERE topic = IFNULL(?, '') AND token = ?";  // Qt writes NULL for an empty text
 
+QString TopicOf(int accountId) {
+    return "player-" + QString::number(accountId);
+}
+
 }  // namespace
 
 void Devices::Accept(std::unique_ptr<QWebSocket> socket) {
@@ -24,12 +28,14 @@ void Devices::Accept(std::unique_ptr<QWebSocket> socket) {
     });
 }
 
-void Devices::Subscribe(const QString& topic, const QString& token) {
-    SubscriptionTable.Replace(m_database, {topic, token});
+void Devices::Subscribe(const QString& topic, const QString& token, int accountId) {
+    Unsubscribe(token);
+    for (const QString& each : {topic, TopicOf(accountId)})
+        SubscriptionTable.Replace(m_database, {each, token});
 }
 
-void Devices::Unsubscribe(const QString& topic, const QString& token) {
-    m_database.Run("DELETE FROM subscriptions " + Same, {topic, token});
+void Devices::Unsubscribe(const QString& token) {
+    m_database.Run("DELETE FROM subscriptions WHERE token = ?", {token});
 }
 
 int Devices::Send(const QString& topic, const Trovenna::PushMessage& message) {
@@ -41,6 +47,14 @@ int Devices::Send(const QString& topic, const Trovenna::PushMessage& message) {
         ++reached;
     }
     return reached;
+}
+
+void Devices::SendLater(int accountId, const Trovenna::PushMessage& message) {
+    m_waiting.append({TopicOf(accountId), message});
+}
+
+void Devices::SendWaiting() {
+    for (const auto& [topic, message] : std::exchange(m_waiting, {})) Send(topic, message);
 }
 
 }  // namespace server

@@ -21,11 +21,11 @@ QString TopicOf(const Request& request) {
 
 void AddSubscriptions(Router& api, Devices& devices) {
     const auto subscribe = [&devices](const Request& request) {
-        devices.Subscribe(TopicOf(request), request.arguments.last());
+        devices.Subscribe(TopicOf(request), request.arguments.last(), request.account.id);
         return Acknowledge();
     };
     const auto unsubscribe = [&devices](const Request& request) {
-        devices.Unsubscribe(TopicOf(request), request.arguments.last());
+        devices.Unsubscribe(request.arguments.last());
         return Acknowledge();
     };
     api.Add({
@@ -37,9 +37,20 @@ void AddSubscriptions(Router& api, Devices& devices) {
     });
 }
 
+/// None for a start that the server has slept through.
+void CallToStart(Game& game, const Race& race) {
+    if (race.startAt <= game.clock.Now()) return;
+    const QString start = QDateTime::fromMSecsSinceEpoch(race.startAt).toString("HH:mm:ss");
+    const NotificationData call{0, "Your race is about to start", race.name + " starts at " + start + '.'};
+    for (const Entry& entry : game.state.races.Entries(race.id))
+        game.devices.SendLater(entry.ownerId, {.notification = call});
+}
+
 }  // namespace
 
 void AddNoticeEndpoints(Router& api, Router& rest, Game& game) {
+    game.calendar.onWaiting.push_back([&game](const Race& race) { CallToStart(game, race); });
+
     const auto warnings = std::make_shared<QList<WarningNotificationData>>();
     const auto warn = [warnings](const Request& request) {
         const auto warning = engine::ReadRecord<NotificationData>(request.body);

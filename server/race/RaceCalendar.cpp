@@ -228,6 +228,8 @@ void RaceCalendar::BeginNextStatus(Race race) {
     if (race.status == RaceStatus::Waiting || race.status == RaceStatus::Live) race.endAt = EndOf(race);
     if (race.status == RaceStatus::Result) m_results.Settle(race, *m_runs.Of(race));
     m_races.Save(race);
+    if (race.status == RaceStatus::Waiting)
+        for (const auto& listener : onWaiting) listener(race);
     if (race.status == RaceStatus::Result)
         for (const auto& listener : onSettled) listener(race);
     m_pushes.StatusChanged(race, before);

@@ -16,6 +16,7 @@ public:
     RaceCalendar(Accounts& accounts, Horses& horses, Races& races, RaceRuns& runs, Pushes& pushes,
                  const QRandomGenerator& chance);
 
+    std::vector<std::function<void(const Race&)>> onWaiting;  // it is about to start
     std::vector<std::function<void(const Race&)>> onSettled;  // its places and prizes stand
     std::vector<std::function<void(const Race&, Canceller)>> onCancelled;
 

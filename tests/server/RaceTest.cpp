@@ -76,6 +76,59 @@ TEST_F(RaceTest, GoesOnAfterTheServerWasOff) {
     }
 }
 
+/// By a push message, since they may be anywhere by now.
+TEST_F(RaceTest, WhoHasAHorseInARaceIsCalledToItsStartOnce) {
+    QWebSocket device;
+    QStringList calls;
+    QObject::connect(&device, &QWebSocket::textMessageReceived, [&](const QString& text) {
+        calls << QJsonDocument::fromJson(text.toUtf8())["notification"]["body"].toString();
+    });
+    QObject::connect(&device, &QWebSocket::connected, [&] { device.sendTextMessage("device-1"); });
+    device.open(QUrl("ws://127.0.0.1:" + QString::number(server->Port()) + "/push"));
+    const auto subscribe = [this](const QString& email) {
+        SignIn(email);
+        EXPECT_EQ(Post("/fcm/subscribe/broadcast-dev/device-1").status, 200);
+    };
+    /// All that has come before this.
+    const auto heard = [&] {
+        const QByteArray last = R"({"topic": "broadcast-dev", "notification": {"body": "last"}})";
+        EXPECT_TRUE(
+            Until([&] { return Call("POST", "/control/notification", last).Json()["reached"] == 1; }));
+        EXPECT_TRUE(Until([&] { return calls.contains("last"); }));
+        return std::exchange(calls, {}).filter(QRegularExpression("^(?!last)"));
+    };
+    const auto callTo = [](const server::Race& race) {
+        const QDateTime start = QDateTime::fromMSecsSinceEpoch(race.startAt);
+        return QStringList{race.name + start.toString("' starts at 'HH:mm:ss'.'")};
+    };
+
+    subscribe("ana@trovenna.example");
+    EXPECT_EQ(heard(), QStringList());
+    server::Race race = First(RaceStatus::Open);
+    ASSERT_EQ(Enter(race, FreeGate(race)).status, 200);
+    Pass(15 * 60);
+    EXPECT_EQ(heard(), callTo(race));
+
+    subscribe("jin@trovenna.example");  // on the same device
+    Hold(R"({"player": "ana@trovenna.example"})");
+    EXPECT_EQ(heard(), QStringList());
+    race = Hold(R"({"player": "jin@trovenna.example"})");
+    EXPECT_EQ(heard(), callTo(race));
+
+    subscribe("ana@trovenna.example");
+    race = First(RaceStatus::Open);
+    ASSERT_EQ(Enter(race, FreeGate(race)).status, 200);
+    clock.Advance(15 * 60'000);  // while no server runs
+    Pass(1);
+    EXPECT_GT(Again(race).status, RaceStatus::Waiting);
+    EXPECT_EQ(heard(), QStringList());
+
+    Post("/fcm/unsubscribe/broadcast-dev/device-1");
+    Hold(R"({"player": "ana@trovenna.example"})");
+    server->World().devices.Subscribe("broadcast-dev", "device-1", 0);
+    EXPECT_EQ(heard(), QStringList());
+}
+
 TEST_F(RaceTest, RacesCanComeFaster) {
     Order("/races", R"({"pace": 10})");
     const server::Race open = First(RaceStatus::Open);
