@@ -133,7 +133,7 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
     const WalletTrip::Listeners listeners{{m_owner, succeed}, {&deeds, end}, {&deeds, release}};
     if (!WalletTrip::Begin(body, *steps.wallet, listeners)) return false;
     deeds.Begin(steps.deed.CostingEachTime());  // the wallet may still have it when the game has been ended
-    Lock(steps, true);  // a trip that this one has ended has unlocked the windows
+    Lock(steps, true);                          // a trip that this one has ended has unlocked the windows
     return true;
 }
 

@@ -24,7 +24,8 @@ struct LostAnswer : MenuJourney {
     void LoseTheAnswerTo(const DeedOf<Journey>& deed) {
         LoseAnswerTo(deed.path);
         (static_cast<Journey*>(this)->*deed.act)();
-        Answer("MessegerPopup", "m_btnOk");
+        Play(1, 0.05);
+        if (Popup() == "MessegerPopup") Answer("MessegerPopup", "m_btnOk");  // it goes where that is in sight
         EXPECT_TRUE(Sees([&] { return Agrees() && deed.isShown(); }, 60)) << Message().toStdString();
         EXPECT_EQ(Has(deed.purse), before[deed.purse] + deed.change);
     }
