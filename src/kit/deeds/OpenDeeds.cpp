@@ -167,7 +167,7 @@ void OpenDeeds::Lose(const Deed& deed, const Callback<>& known, bool isExplained
     std::erase_if(m_doubts, [](const auto& doubt) { return doubt->IsOver() && doubt->Warning().isEmpty(); });
     const Callback<> settled(this, [key = deed.key] { KeptDeeds::Remove(key); });
     m_doubts.push_back(std::make_shared<Doubt>(*this, deed, before, known, settled));
-    if (!isExplained) m_untold = m_doubts.back();
+    if (!isExplained && m_doubts.back()->Wait() > 0) m_untold = m_doubts.back();
 }
 
 bool OpenDeeds::TellToWait(const Callback<>& onOK) {
