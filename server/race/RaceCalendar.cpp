@@ -60,10 +60,11 @@ void RaceCalendar::AdvanceTo(qint64 now) {
         if (WeatherAt(m_now) != weather) m_pushes.WeatherChanged(WeatherAt(m_now));
         Plan(m_now);
         for (const Race& race : m_races.Unfinished()) {
-            if (race.status == RaceStatus::Open && race.NextStatusAt() > m_now && race.createdAt)
-                FillCreatedRace(race, m_now);
+            // One that was to close while no server ran gets its bots now.
+            const bool mayFill = race.NextStatusAt() > m_now || race.startType != StartType::WhenFull;
+            if (race.status == RaceStatus::Open && race.createdAt && mayFill) FillCreatedRace(race, m_now);
             if (race.status == RaceStatus::Open && !race.createdAt) FillGates(race, m_now);
-            if (race.NextStatusAt() <= m_now) BeginNextStatus(race);
+            BeginDueStatuses(race, m_now);
         }
     }
 }
@@ -129,10 +130,7 @@ int RaceCalendar::Hold(const Wish& wish, qint64 now) {
     race.status = RaceStatus::Scheduling;
     race.schedulingAt = qMin(race.schedulingAt, now);
     race.waitingAt = qMin(race.waitingAt, now);
-    while (race.status < RaceStatus::Result && race.NextStatusAt() <= now) {
-        BeginNextStatus(race);
-        race = m_races.Find(race.id).value();
-    }
+    BeginDueStatuses(race, now);
     return race.id;
 }
 
@@ -213,6 +211,13 @@ void RaceCalendar::FillGates(const Race& race, qint64 now) {
     const int early = from > race.openAt ? 2 + int(race.seed % 4) : 0;
     const double passed = double(now - from) / double(race.schedulingAt - from);
     m_gates.Fill(race, qMax(early, int(std::lround(most * qMin(1., passed * 1.2)))), now);
+}
+
+void RaceCalendar::BeginDueStatuses(Race race, qint64 now) {
+    while (race.status < RaceStatus::Result && race.NextStatusAt() <= now) {
+        BeginNextStatus(race);
+        race = m_races.Find(race.id).value();
+    }
 }
 
 void RaceCalendar::BeginNextStatus(Race race) {

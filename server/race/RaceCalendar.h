@@ -70,6 +70,7 @@ private:
     static void SetStart(Race& race, qint64 startAt);
     void FillGates(const Race& race, qint64 now);
     void FillCreatedRace(const Race& race, qint64 now);
+    void BeginDueStatuses(Race race, qint64 now);  // a race that is long over sends its horses home at once
     void BeginNextStatus(Race race);
     qint64 Shorten(qint64 duration) const { return qint64(duration / m_pace); }
 

@@ -159,3 +159,36 @@ TEST_F(CreatedRaceTest, GivesBackThePrizesOfPlacesThatNoHorseTook) {
     ASSERT_EQ(Detail(race)["registered"], 3);
     EXPECT_EQ(Balance(), 1500 - 8 - 30);
 }
+
+TEST_F(CreatedRaceTest, RunsWhatClosesWhileNoServerRuns) {
+    const QString file = folder.filePath("state.sqlite");
+    Start(file);
+    SetUp();
+    const auto create = [&](int minutes, QJsonObject race) {
+        race["start_type"] = "START_AFTER_OPEN";
+        race["finished_after"] = minutes;
+        EXPECT_EQ(Create(race).status, 200);
+        return Latest();
+    };
+    QList<int> races;  // each takes half the horses of its class
+    for (int i = 0; i < 5; ++i)
+        races << create(60 + 10 * i, {{"course", "TOKYO"},
+                                      {"race_class", "CLASS_1"},
+                                      {"min_gate", 12},
+                                      {"max_gate", 12},
+                                      {"password", i % 2 ? "horse123" : ""}});
+    races << create(60, {{"prize", QJsonArray()}, {"min_gate", 2}});
+    EXPECT_EQ(Enter(races.last()).status, 200);
+    const int tooDear = create(60, {{"entry_fee", 1000}});
+    const double before = Balance();
+
+    clock.Advance(3 * server::Hour);
+    Start(file);
+    Pass(5);
+    for (const int race : races) {
+        EXPECT_EQ(Detail(race)["status"], "RESULT");
+        EXPECT_EQ(Detail(race)["registered"], Detail(race)["max_gate"]);
+    }
+    EXPECT_EQ(Detail(tooDear)["status"], "CANCEL");
+    EXPECT_EQ(Balance(), before);
+}
