@@ -10,8 +10,8 @@ namespace server {
 /// The server's one state file. Every statement is prepared; values never become part of its text.
 class Database {
 public:
-    /// Opens the file; one that an older server wrote is put aside and a new one is begun. Throws
-    /// std::runtime_error when another server has it.
+    /// Opens the file, or what takes its place (see StateFile). Throws std::runtime_error when another server
+    /// has it.
     explicit Database(const QString& file);
     ~Database();
 

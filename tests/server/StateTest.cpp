@@ -2,6 +2,7 @@
 #include <QSqlQuery>
 
 #include "server/ServerFixture.h"
+#include "server/state/StateFile.h"
 
 namespace {
 
@@ -18,7 +19,20 @@ struct StateTest : ServerFixture {
         return State().accounts.Balance(ana, server::Accounts::Purse::InGame, "ORVA_NEW");
     }
 
+    /// Ends the server, and leaves its state as one with other tables would have.
+    void LeaveToOtherTables() {
+        server.reset();
+        {
+            QSqlDatabase other = QSqlDatabase::addDatabase("QSQLITE", "other");
+            other.setDatabaseName(file);
+            ASSERT_TRUE(other.open());
+            QSqlQuery("PRAGMA user_version = 7", other);
+        }
+        QSqlDatabase::removeDatabase("other");
+    }
+
     QString file = folder.filePath("state.sqlite");
+    QString own = QString("%1.%2.old").arg(file).arg(server::StateFile::Layout());
 };
 
 }  // namespace
@@ -102,4 +116,54 @@ TEST_F(StateTest, AFullDiskHoldsTheRacesUpOnlyUntilThereIsRoom) {
     for (qint64 time = planned.last(); time < now.last(); time += 60'000)
         EXPECT_TRUE(now.contains(time + 60'000)) << "a race was left out";
     EXPECT_EQ(Buy(), 200);
+}
+
+TEST_F(StateTest, WhatHasOtherTablesIsKeptAndComesBackWithThem) {
+    const double fresh = Balance();
+    Buy();
+    LeaveToOtherTables();
+    Start(file);
+    EXPECT_EQ(Balance(), fresh);
+    SignIn();
+    Buy();
+    Buy();
+
+    // The other server comes and goes, and somebody has a copy of its state.
+    server.reset();
+    ASSERT_TRUE(QFile::rename(file, own));
+    ASSERT_TRUE(QFile::copy(file + ".7.old", file));
+    Start(file);
+    EXPECT_EQ(Balance(), fresh - 3);
+    EXPECT_FALSE(QFile::exists(own));
+    EXPECT_TRUE(QFile::exists(file + ".7.old"));
+    EXPECT_TRUE(QFile::exists(file + ".7.old.2"));
+
+    // Killed before the other state was in its place.
+    server.reset();
+    ASSERT_TRUE(QFile::rename(file, own));
+    Start(file);
+    EXPECT_EQ(Balance(), fresh - 3);
+}
+
+TEST_F(StateTest, ADamagedCopyHoldsNobodyUp) {
+    LeaveToOtherTables();
+    QFile damaged(own);
+    ASSERT_TRUE(damaged.open(QIODevice::WriteOnly));
+    damaged.write(QByteArray(5000, 'x'));
+    damaged.close();
+    Start(file);
+    SignIn();
+    EXPECT_EQ(Buy(), 200);
+    EXPECT_EQ(damaged.size(), 5000);
+}
+
+TEST_F(StateTest, WhereNothingCanBePutAsideThePlayerBeginsAnewAndTheFileStays) {
+    LeaveToOtherTables();
+    const QString longName = folder.filePath(QString(250, 'x'));  // there is no name for a file beside it
+    ASSERT_TRUE(QFile::rename(file, longName));
+    const qint64 size = QFile(longName).size();
+    Start(longName);
+    SignIn();
+    EXPECT_EQ(Buy(), 200);
+    EXPECT_EQ(QFile(longName).size(), size);
 }
