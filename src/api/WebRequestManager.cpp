@@ -182,7 +182,7 @@ void WebRequestManager::DownloadPicture(const QString& url, int longestSide, Pic
     const std::pair download(url, longestSide);
     auto& waiting = m_downloads[download];
     waiting.push_back(std::move(ended));
-    if (waiting.size() > 1) return;
+    if (waiting.size() > 1) return m_queue.Prefer(url);
 
     const auto end = [=, this](const Sprite& sprite) {
         for (const auto& each : m_downloads.take(download)) each(sprite);
@@ -194,9 +194,8 @@ void WebRequestManager::DownloadPicture(const QString& url, int longestSide, Pic
     HttpRequest request;
     request.address = url;
     request.longestSilence = LongestPictureSilence;
-    request.takesTurns = true;  // on a slow line fifty at once would all come too late
     request.maxSize = LargestPicture;
-    Device().http->Send(request, [=](const HttpAnswer& answer) {
+    m_queue.Add(request, [=](const HttpAnswer& answer) {
         if (answer.outcome != HttpAnswer::Success) return end({});
         const auto picture = std::make_shared<QImage>();
         Device().background->Run([=, file = answer.body] { *picture = Decoded(file, longestSide); },

@@ -4,6 +4,7 @@
 #include <QSet>
 #include <QString>
 
+#include "api/DownloadQueue.h"
 #include "api/StatusRules.h"
 #include "base/DSingleton.h"
 #include "engine/controls/Sprite.h"
@@ -102,6 +103,7 @@ private:
     bool m_isRefused = false;
     QString m_trouble;  ///< why the server couldn't be reached, as logged last
     QHash<std::pair<QString, int>, std::vector<PictureEnded>> m_downloads;  ///< by address and size
+    DownloadQueue m_queue;
     QSet<QString> m_unusable;  ///< addresses of what is no picture, or a harmful one
 };
 

@@ -134,13 +134,39 @@ TEST_F(TransferTest, WhoeverWantsAPictureThatIsOnItsWayWaitsForIt) {
         ASSERT_EQ(Downloads("/a.png"), before + 1);
         const auto download = game->http->Find("/a.png");
         EXPECT_EQ(download->longestSilence, 30);
-        EXPECT_TRUE(download->takesTurns);
         comes ? download->Answer(200, Png()) : download->Fail();
         EXPECT_EQ(card->pictures, comes ? 4 : 0);
     }
     Pictures().GetHorseAvatar(Host + "/a.png", card->Counted());
     Pictures().GetGuildAvatar(Host + "/a.png", card->Counted());
     EXPECT_EQ(card->pictures, 6) << "each kind has its own";
+}
+
+/// On a slow line fifty at once would all come late.
+TEST_F(TransferTest, OfManyPicturesAServerGetsSixAtATimeTheLatestFirst) {
+    const auto show = [this](const QString& address) { Pictures().GetHorseAvatar(address, card->Counted()); };
+    const auto before = game->http->sent.size();
+    const auto sent = [&] {
+        QStringList paths;
+        for (auto i = before; i < game->http->sent.size(); ++i) paths << game->http->sent[i]->Path();
+        return paths.join(' ');
+    };
+    for (int i = 0; i < 12; ++i) show(Host + QString("/%1").arg(i));
+    show(Host + "/7");  // scrolled back into sight
+    show(Host + "/2");  // on its way already
+    EXPECT_EQ(sent(), "/0 /1 /2 /3 /4 /5");
+    show(Host + ":8443/other");
+    EXPECT_EQ(sent(), "/0 /1 /2 /3 /4 /5 /other") << "another server";
+
+    // However one ends, the next takes its place.
+    game->http->Find("/3")->Answer(200, Png());
+    game->http->Find("/0")->Fail();
+    game->http->Find("/5")->Answer(404);
+    game->http->Find("/1")->Answer(200, "no picture");
+    EXPECT_EQ(sent(), "/0 /1 /2 /3 /4 /5 /other /7 /11 /10 /9");
+    for (auto i = before; i < game->http->sent.size(); ++i) game->http->sent[i]->Answer(200, Png());
+    EXPECT_EQ(sent(), "/0 /1 /2 /3 /4 /5 /other /7 /11 /10 /9 /8 /6");
+    EXPECT_EQ(card->pictures, 12);
 }
 
 TEST_F(TransferTest, ALargePictureIsScaledDownAndAVastOneRefused) {

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <QElapsedTimer>
 #include <QProcess>
 #include <QSslKey>
 #include <QSslServer>
@@ -309,21 +308,17 @@ TEST_F(HttpTest, GivesUpAnAnswerThatFallsSilent) {
     EXPECT_EQ(seen, "hal");
 }
 
-TEST_F(HttpTest, WhileTheLineIsBusyWithOtherDownloadsNoneIsGivenUp) {
+TEST_F(HttpTest, WhatComesForOthersIsNoReasonToWaitForADownloadThatHangs) {
     WebServer server([](const WebServer::Request& request) {
-        return request.FirstLine().contains("wait") ? QByteArray() : WebServer::Ok();
+        return request.FirstLine().contains("hang") ? QByteArray() : WebServer::Ok();
     });
-    bool isGivenUp = true;
-    for (double limit = 0.1; isGivenUp && limit < 10; limit *= 4) {  // a busy machine may be silent, too
-        isGivenUp = false;
-        http.Send({.address = server.Address("/wait"), .longestSilence = limit, .takesTurns = true},
-                  [&](const HttpAnswer&) { isGivenUp = true; });
-        QElapsedTimer time;
-        for (time.start(); time.elapsed() < limit * 3000;)
-            Fetch({.address = server.Address(), .longestSilence = limit, .takesTurns = true});
-    }
-    EXPECT_FALSE(isGivenUp);
-    EXPECT_TRUE(WaitFor([&] { return isGivenUp; })) << "nothing comes any more";
+    bool isGivenUp = false;
+    http.Send({.address = server.Address("/hang"), .longestSilence = 0.2},
+              [&](const HttpAnswer&) { isGivenUp = true; });
+    EXPECT_TRUE(WaitFor([&] {
+        Fetch({.address = server.Address(), .longestSilence = 30});
+        return isGivenUp;
+    }));
 }
 
 TEST_F(HttpTest, RefusesAnswersThatAreTooLong) {
@@ -367,17 +362,6 @@ TEST_F(HttpTest, RequestsThatWaitForNewsHoldUpNoOthers) {
     for (int i = 0; i < 20; ++i) http.Send({.method = "POST", .address = server.Address("/wait")}, {});
     EXPECT_EQ(Fetch({.address = server.Address("/now")}).body, "ok");
     EXPECT_TRUE(WaitFor([&] { return server.requests.size() == 21; }));
-}
-
-/// On a slow line, fifty pictures at once would all come late.
-TEST_F(HttpTest, OfManyAServerGetsAFewAtATime) {
-    WebServer server([](const WebServer::Request& request) {
-        return request.FirstLine().contains("wait") ? QByteArray() : WebServer::Ok();
-    });
-    for (int i = 0; i < 20; ++i) http.Send({.address = server.Address("/wait"), .takesTurns = true}, {});
-    ASSERT_TRUE(WaitFor([&] { return server.requests.size() == 6; }));
-    EXPECT_EQ(Fetch({.address = server.Address("/now")}).body, "ok");
-    EXPECT_EQ(server.requests.size(), 7);
 }
 
 /// Packed, a few megabytes can hold gigabytes, which would hold up the game until they are all unpacked.

@@ -29,8 +29,7 @@ struct HttpRequest {
     QByteArray body;                  ///< sent with any method, GET and DELETE included
     std::vector<HttpFormField> form;  ///< multipart when a field is a file, else url-encoded; in this order
     double timeout = 0;               ///< seconds until the request fails as a connection error; 0 for none
-    double longestSilence = 0;        ///< the same, counted anew with whatever comes for such requests
-    bool takesTurns = false;          ///< one of many: of these a server gets only a few at a time
+    double longestSilence = 0;        ///< the same, counted anew with every piece of the answer
     qint64 maxSize = 64 << 20;        ///< a longer answer fails as a connection error
 
     /// For an answer that comes little by little: while its status is 200, gets the body so far whenever it

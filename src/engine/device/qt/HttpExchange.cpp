@@ -117,16 +117,10 @@ void HttpExchange::ReadBody() {
         if (m_body.size() + size > m_request.maxSize) return Fail("the answer is too long");
         m_body.append(piece, size);
     }
-    if (m_body.size() > before && m_silence.isActive()) BreakSilence();
+    if (m_body.size() > before && m_silence.isActive()) m_silence.start();
     if (m_request.received && m_body.size() > before &&
         m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt() == 200)
         m_request.received(m_body);
-}
-
-/// Some wait for their turn: what comes for one speaks for all.
-void HttpExchange::BreakSilence() {
-    for (auto* exchange : m_manager.findChildren<HttpExchange*>(Qt::FindDirectChildrenOnly))
-        if (exchange->m_silence.isActive()) exchange->m_silence.start();
 }
 
 void HttpExchange::Finish() {

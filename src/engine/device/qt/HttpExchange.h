@@ -23,7 +23,6 @@ private:
     void Start();
     void SendTo(const QUrl& address);
     void ReadBody();
-    void BreakSilence();
     void Finish();
     bool HasLeft() const;
     bool IsCutOff() const;

@@ -25,8 +25,7 @@ private:
 }  // namespace
 
 std::shared_ptr<HttpCall> QtHttp::Send(const HttpRequest& request, Callback callback) {
-    QNetworkAccessManager& manager = request.takesTurns ? m_turns : FreeManager();
-    return std::make_shared<QtHttpCall>(new HttpExchange(manager, request, std::move(callback)));
+    return std::make_shared<QtHttpCall>(new HttpExchange(FreeManager(), request, std::move(callback)));
 }
 
 QNetworkAccessManager& QtHttp::FreeManager() {

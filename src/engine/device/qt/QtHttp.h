@@ -17,7 +17,6 @@ private:
     QNetworkAccessManager& FreeManager();
 
     std::vector<std::unique_ptr<QNetworkAccessManager>> m_managers;
-    QNetworkAccessManager m_turns;  ///< opens six connections to a server, and lets further requests wait
 };
 
 }  // namespace engine
