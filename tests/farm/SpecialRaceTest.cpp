@@ -250,8 +250,9 @@ TEST_F(SpecialRaceTest, AClosedFarmIsListedButTakesAndGivesNoHorse) {
 }
 
 TEST_F(SpecialRaceTest, OnlyTheOwnerWithAWalletWithdraws) {
-    HorseDetailData foreign = SampleHorse(2);
-    foreign.user.name = "<b>Jin";
+    HorseDetailData own = SampleHorse(1), foreign = SampleHorse(2);
+    own.user.name = "Renamed";
+    foreign.user = {.id = 8, .name = "<b>Jin"};
     Answer("/detail", FarmHorseAnswer(foreign));
     Open(TournamentAnswer("END"));
     Choose("content.modes", 1);
@@ -260,7 +261,13 @@ TEST_F(SpecialRaceTest, OnlyTheOwnerWithAWalletWithdraws) {
     EXPECT_FALSE(Read("sheet.txtOwner").endsWith("Owner: <b>Jin"));
     Press("btnBack");
 
-    Answer("/detail", FarmHorseAnswer(SampleHorse(1)));
+    foreign.user = {.id = 8, .name = "Ana"};
+    Answer("/detail", FarmHorseAnswer(foreign));
+    Tap(1);
+    EXPECT_FALSE(On<Button>("btnWithdraw").IsShown()) << "two players may have one name";
+    Press("btnBack");
+
+    Answer("/detail", FarmHorseAnswer(own));
     Tap(0);
     EXPECT_EQ(Read("txtTitle"), "HISTORY");
     App().IsLoginViaWallet = false;

@@ -303,14 +303,18 @@ TEST_F(RaceListTest, OtherListsAreReadAnewForTheirOwnRacesOnly) {
 
     Press("btnBack");
     Press("m_btnYourRace");
-    RaceDetailData own = DetailOf(SampleRaceRow(4));
-    own.gates.fill({.horse = {.id = 5, .user = {.name = "Ana"}}}, 2);
+    RaceDetailData own = DetailOf(SampleRaceRow(4)), namesakes = DetailOf(SampleRaceRow(5));
+    own.gates.fill({.horse = {.id = 5, .user = {.id = 7, .name = "Renamed"}}}, 2);
+    namesakes.gates.fill({.horse = {.id = 6, .user = {.name = "Ana"}}}, 2);
     Serve(own);
-    Serve(DetailOf(SampleRaceRow(5)));
+    Serve(namesakes);
     sent = Count("/races/list");
     Push(5, "RESULT");
     Push(4, "RESULT");
     EXPECT_EQ(Count("/races/list"), sent + 1);
+    App().UserInfomation.id = 0;
+    Push(5, "RESULT");
+    EXPECT_EQ(Count("/races/list"), sent + 1) << "who has no id is nobody";
 }
 
 TEST_F(RaceListTest, ATapThatWasMeantForARaceThatHasGoneOpensNoOther) {

@@ -27,8 +27,8 @@ void SpecialRaceHorseDetailWindow::Init(const HorseDetailData& horse) {
                            Texts::Name(StringUtils::GetStringName(horse.user.name), horse.owner.guild_tag));
     txtTokenId.SetText(QString::number(horse.token_id));
 
-    btnWithdraw.SetShown(!SpecialRaceState::IsPastEventOpen() &&
-                         horse.user.name == GameApp::Instance()->UserInfomation.name);
+    const bool isOwn = horse.user.id > 0 && horse.user.id == GameApp::Instance()->UserInfomation.id;
+    btnWithdraw.SetShown(isOwn && !SpecialRaceState::IsPastEventOpen());
     SetInteractable(!m_transfer.IsRunning());
 }
 

@@ -91,8 +91,8 @@ void RaceListNews::Update(const RaceDetailData& race) {
 }
 
 void RaceListNews::ReloadIfOwn(const RaceDetailData& race) {
-    const QString& player = GameApp::Instance()->UserInfomation.name;
-    const auto isOwn = [&](const Gate& gate) { return !gate.IsNull() && gate.horse.user.name == player; };
+    const int player = GameApp::Instance()->UserInfomation.id;
+    const auto isOwn = [=](const Gate& gate) { return player > 0 && gate.horse.user.id == player; };
     if (std::ranges::any_of(race.gates, isOwn)) m_races.Reload();
 }
 
