@@ -4,6 +4,7 @@
 #include <QEvent>
 #include <QGuiApplication>
 #include <QKeyEvent>
+#include <QScreen>
 #include <QTouchEvent>
 
 #include "engine/view/HitTest.h"
@@ -19,6 +20,13 @@ constexpr double LongestFrame = 0.1;
 
 /// After this the machine must have slept, which counts as a stay in the background.
 constexpr double LongestStall = 10;
+
+/// 1280 x 720, or the largest of that shape that leaves room for its frame where the screen is too small.
+QSize OpeningSize(QSize screen) {
+    constexpr QSize Usual(1280, 720);
+    if (Usual.boundedTo(screen) == Usual) return Usual;
+    return Usual.scaled(screen * 7 / 8, Qt::KeepAspectRatio);
+}
 
 /// Android's, which an edge swipe presses too. Qt closes the game where nobody takes it.
 bool IsBackKey(const QEvent& event) {
@@ -40,7 +48,7 @@ GameWindow::GameWindow(World& world, QuickViewHost& views)
     : m_world(world), m_views(views), m_last(world.device.time->SinceStart()) {
     setTitle("Trovenna");
     setColor(QColor(0x0B, 0x12, 0x20));
-    resize(1280, 720);
+    resize(OpeningSize(screen()->availableSize()));
     views.Root()->setParentItem(contentItem());
 
     connect(this, &QQuickWindow::afterAnimating, this, [this] { StepWhenDue(Frame * 0.9); });
