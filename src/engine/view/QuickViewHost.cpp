@@ -5,6 +5,7 @@
 #include <QRunnable>
 #include <QSemaphore>
 #include <QtQuick3D/QQuick3DObject>
+#include <clocale>
 
 #include "engine/Log.h"
 #include "engine/controls/Control.h"
@@ -48,6 +49,13 @@ void AwaitDrawing(QQuickWindow* window) {
     window->scheduleRenderJob(new Mark(passed), QQuickWindow::NoStage);
     passed.acquire();
 }
+
+/// Qt takes the system's locale with the application, and 6.4 writes the numbers in its shaders by it: a
+/// decimal sign of several bytes would break them.
+void WriteNumbersPlainly() {
+    setlocale(LC_NUMERIC, "C");
+}
+Q_COREAPP_STARTUP_FUNCTION(WriteNumbersPlainly)
 
 }  // namespace
 
