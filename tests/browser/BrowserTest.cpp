@@ -18,8 +18,9 @@ namespace {
 /// The whole game against the real server. Only the page is drawn, and by the real browser.
 struct BrowserTest : MenuJourney {
     void SetUp() override {
-        QQmlComponent browser(&views.Engine(), QUrl(WebPage::findBrowser()));
-        if (browser.url().isEmpty() || browser.errorString().contains("is not installed"))
+        const QString looks = WebPage::findBrowser();
+        QQmlComponent browser(&views.Engine(), QUrl(looks));
+        if (looks.isEmpty() || browser.errorString().contains("is not installed"))
             GTEST_SKIP() << "No browser can run here.";
         game.world.views = nullptr;
         window.resize(640, 360);
