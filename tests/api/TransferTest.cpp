@@ -4,6 +4,7 @@
 #include <QBuffer>
 
 #include "api/DownloadSpriteManager.h"
+#include "api/NetworkManager.h"
 #include "api/WebRequestManager.h"
 #include "engine/controls/Image.h"
 #include "spare/requests/HttpImageGetterController.h"
@@ -215,7 +216,7 @@ TEST_F(TransferTest, WithoutAddressOnlyPlayersGetAnAnswer) {
     EXPECT_EQ(game->http->sent.size(), before);
     Pictures().GetGlassAvatar("g01", {});
     EXPECT_EQ(game->http->Last()->address,
-              "https://images.dev.trovenna.example/_horse/_avatar/_glass/g01.png");
+              NetworkManager::Instance()->AvatarURL() + "/_horse/_avatar/_glass/g01.png");
 }
 
 TEST_F(TransferTest, ACardShowsTheHorseItWasAskedForLast) {

@@ -1,3 +1,4 @@
+#include "api/NetworkManager.h"
 #include "core/TNWeb3Wallet.h"
 #include "core/login/LoginSignals.h"
 #include "engine/controls/Toggle.h"
@@ -158,9 +159,9 @@ TEST_F(SignInTest, ByWalletToTheMainMenu) {
     SignInByWallet("0xAna|hello world|signature");
     const QString now = QString::number(game->time->unixAtStart).left(6);
     const QString link = game->phone->opened.value(0);
-    EXPECT_TRUE(link.startsWith(
-        "https://metamask.app.link/dapp/wallet.dev.trovenna.example/metamask-app?action=sign&data=hello%20world&current_time=" +
-        now))
+    const NetworkManager& network = *NetworkManager::Instance();
+    EXPECT_TRUE(link.startsWith(network.WalletLink() + network.MetamaskUrl() +
+                                "?action=sign&data=hello%20world&current_time=" + now))
         << qPrintable(link);
     EXPECT_EQ(game->http->Find("/auth/login")->body,
               R"({"address": "0xAna","message": "hello world","sign": "signature","device_type": "MOBILE"})");

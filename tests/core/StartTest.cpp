@@ -19,7 +19,9 @@ TEST_F(StartTest, TheFirstStartLeadsToTheLoginScreen) {
     Start(0.3);
     EXPECT_EQ(Read("m_textVersion"), "Dev1.0.2.3");
     const auto check = game->http->Find("/app-version");
-    EXPECT_TRUE(check->address.endsWith("/api/v1/app-version?type=ANDROID&version=2.3"));
+    const ServerSettings server = ServerSettings::For(Mode::DEV);
+    EXPECT_EQ(check->address,
+              server.apiServer + server.apiGamePath + "/app-version?type=ANDROID&version=2.3");
     EXPECT_TRUE(check->headers.empty());
     Run(4);
     EXPECT_EQ(Scene(), "Login");
@@ -124,8 +126,7 @@ TEST_F(StartTest, APlayersRecordThatDoesntComeIsOfferedAgainAfterTheMessage) {
 }
 
 TEST_F(StartTest, BundlesGetTheirVersionsFromTheVersionList) {
-    Answer("/bundle-versions.json",
-           R"([{"file_name":"other","version":1},{"file_name":"armour","version":3}])");
+    Answer(BundleVersions(), R"([{"file_name":"other","version":1},{"file_name":"armour","version":3}])");
     Answer("/assetbundles-for-nft-item",
            R"({"data":[{"file_name":"armour","url":"https://cdn.example/a.bundle","version":9},)"
            R"({"file_name":"unlisted","url":"https://cdn.example/a.bundle","version":9}]})");
@@ -216,7 +217,7 @@ TEST_F(StartTest, AServerThatNeverAnswersLeavesAWayOn) {
 }
 
 TEST_F(StartTest, WhatAnOfflineStartLeftOutIsDoneOnceThereIsAConnection) {
-    Answer("/bundle-versions.json", R"([{"file_name":"armour","version":3}])");
+    Answer(BundleVersions(), R"([{"file_name":"armour","version":3}])");
     Answer("/assetbundles-for-nft-item",
            R"({"data":[{"file_name":"armour","url":"https://cdn.example/a.bundle"}]})");
     Answer("/app-version", R"({"data":{"url":"https://store.example/game","has_new_version":true}})");
@@ -277,7 +278,7 @@ TEST_F(StartTest, AFullDiskIsToldOnce) {
 }
 
 TEST_F(StartTest, BundlesAreAskedForAfterTenSecondsWithoutTheirVersions) {
-    game->http->Never("/bundle-versions.json");
+    game->http->Never(BundleVersions());
     Start(9);
     EXPECT_EQ(game->http->Count("/assetbundles-for-nft-item"), 0);
     EXPECT_EQ(Scene(), "Login");  // doesn't wait for them

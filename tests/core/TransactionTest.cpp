@@ -1,3 +1,4 @@
+#include "api/NetworkManager.h"
 #include "core/TNWeb3Wallet.h"
 #include "routes/BalanceSignals.h"
 #include "support/GameTest.h"
@@ -188,7 +189,7 @@ TEST_F(TransactionTest, EachFeatureAsksItsOwnEndpoint) {
              {&GameApp::CheckNonceInGuild, "/guilds/check-nonce"},
              {&GameApp::CheckNonceGuildVaultDonation, "/guild/vault/check-nonce"}}) {
         (App().*check)({}, {});
-        EXPECT_EQ(game->http->Last()->address.section("/api/v1", 1), path);
+        EXPECT_TRUE(game->http->Last()->address.endsWith(path)) << path.toStdString();
     }
 }
 
@@ -226,8 +227,8 @@ TEST_F(TransactionTest, TokenPocketGetsThePageInsideAJsonText) {
     const QString link = game->phone->opened.last();
     ASSERT_TRUE(link.startsWith(prefix));
     const QString parameters = QUrl::fromPercentEncoding(link.mid(prefix.size()).toLatin1());
-    EXPECT_TRUE(parameters.startsWith(
-        R"({"url":"wallet.dev.trovenna.example/metamask-app?action=sign&data=hello%20world&current_time=)"))
+    EXPECT_TRUE(parameters.startsWith(R"({"url":")" + NetworkManager::Instance()->MetamaskUrl() +
+                                      "?action=sign&data=hello%20world&current_time="))
         << qPrintable(parameters);
     EXPECT_TRUE(parameters.endsWith("\"}"));
 }

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "base/GameBuildConfig.h"
+#include "api/ServerSettings.h"
 #include "devscenes/PreviewScenes.h"
 #include "devscenes/trials/SocketTrials.h"
 #include "journeys/ServedGame.h"
@@ -37,7 +37,8 @@ TEST_F(SocketTrialsTest, SpeaksTheFewPacketsOverASecureConnection) {
     game.Add<SocketIOTrialManager>();
     game.Frame();
     TestWebSocket& socket = *game.sockets->last;
-    EXPECT_EQ(socket.address, "wss://api.dev.trovenna.example/stomp/?EIO=4&transport=websocket");
+    const QString server = ServerSettings::For(Mode::DEV).apiServer.replace(0, 4, "ws");  // https: wss
+    EXPECT_EQ(socket.address, server + "/stomp/?EIO=4&transport=websocket");
 
     socket.Accept();
     for (const char* packet : {R"(0{"sid":"a"})", R"(40{"sid":"b"})", "2", R"(44/ws/battles,{"a":1,"b":2})",

@@ -1,3 +1,4 @@
+#include "api/NetworkManager.h"
 #include "core/Messages.h"
 #include "engine/controls/WebPage.h"
 #include "kit/Navigation.h"
@@ -178,7 +179,9 @@ TEST_F(AdvertPopupTest, WaitsForTheNetwork) {
 TEST_F(AdvertPopupTest, SigningOutReportsNothingAndTellsTheNextPageOnly) {
     Play();
     WebPage& page = Page();
-    EXPECT_TRUE(page.Html().contains(R"(data-partner-id="trovenna-dev" data-partner-name="TROVENNA")"));
+    const NetworkManager& network = *NetworkManager::Instance();
+    EXPECT_TRUE(page.Html().contains(QString(R"(data-partner-id="%1" data-partner-name="%2")")
+                                         .arg(network.LumacastPartnerId(), network.LumacastPartnerName())));
     App().ChangeScene("Login");
     EXPECT_FALSE(page.IsOpen() || IsPlaying());
     Run(40);

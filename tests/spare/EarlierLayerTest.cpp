@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "base/GameBuildConfig.h"
+#include "api/ServerSettings.h"
 #include "spare/requests/GameRESTController.h"
 #include "spare/requests/HttpRESTSimpleGet.h"
 #include "spare/requests/JsonArrays.h"
@@ -17,7 +17,8 @@ struct EarlierLayerTest : testing::Test {
         GameRESTController::TOKEN().clear();
     }
 
-    const QString api = "https://api.dev.trovenna.example/api/v1/";
+    const ServerSettings server = ServerSettings::For(Mode::DEV);
+    const QString api = server.apiServer + server.apiGamePath + '/';
     TestGame game;
     GameRESTController& layer = game.Add<GameRESTController>();
     UserRESTController& users = layer.UserRESTController;

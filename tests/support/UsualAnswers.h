@@ -1,6 +1,14 @@
 #pragma once
 
+#include "api/ServerSettings.h"
 #include "support/TestDevice.h"
+
+/// Where the server keeps its list of bundle versions; a path that nobody asks for where it has none.
+inline QString BundleVersions() {
+    using namespace Trovenna;
+    const QUrl list(ServerSettings::For(GameBuildConfig::instance().serverMode).assetBundleVersion);
+    return list.isEmpty() ? "no list" : list.path();
+}
 
 /// A server on which everything goes well for a player called Ana.
 inline void AnswerAsUsual(TestHttp& http) {
@@ -8,8 +16,6 @@ inline void AnswerAsUsual(TestHttp& http) {
         {"/app-version",
          R"({"code":200,"data":{"url":"https://store.example/game","has_new_version":false}})"},
         {"/currentTime", R"({"current_time":1700000000000})"},
-        {"/bundle-versions", "[]"},
-        {"/bundle-versions.json", "[]"},
         {"/assetbundles-for-nft-item", R"({"code":200,"data":[]})"},
         {"/auth/mobile-login/present", R"({"code":200,"data":{"user_id":7,"access_token":"token-7"}})"},
         {"/user/information",
@@ -32,4 +38,5 @@ inline void AnswerAsUsual(TestHttp& http) {
          R"("course":{"name":"TOKYO"}},{"id":6,"name":"<b>Night</b> Sprint","max_gate":8}]}})"},
     };
     for (const auto& [path, answer] : answers) http.Always(path, 200, answer);
+    http.Always(BundleVersions(), 200, "[]");
 }
