@@ -42,8 +42,9 @@ void CallToStart(Game& game, const Race& race) {
     if (race.startAt <= game.clock.Now()) return;
     const QString start = QDateTime::fromMSecsSinceEpoch(race.startAt).toString("HH:mm:ss");
     const NotificationData call{0, "Your race is about to start", race.name + " starts at " + start + '.'};
-    for (const Entry& entry : game.state.races.Entries(race.id))
-        game.devices.SendLater(entry.ownerId, {.notification = call});
+    QSet<int> players;  // in a tournament's race one may have several horses
+    for (const Entry& entry : game.state.races.Entries(race.id)) players << entry.ownerId;
+    for (const int player : players) game.devices.SendLater(player, {.notification = call});
 }
 
 }  // namespace

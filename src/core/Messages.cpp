@@ -34,18 +34,6 @@ std::vector<MessegerPopupUI*> OpenMessages() {
     return open;
 }
 
-/// Gives what follows the messages that make way.
-Callback<> CloseForNow() {
-    Callback<> onOK;
-    for (MessegerPopupUI* message : OpenMessages()) {
-        const MessegerPopupProperties& shown = message->Properties();
-        if (!shown.IsForNow) continue;
-        if (shown.OnClickOK) onOK = shown.OnClickOK;
-        message->UI_Close();
-    }
-    return onOK;
-}
-
 template <class Properties>
 void OpenMessage(const QString& title, const QString& message, Callback<> onOK, bool closePrevious,
                  const ScreenId<MessegerPopupProperties>& popup = ScreenIds::MessegerPopup) {
@@ -72,22 +60,35 @@ void ShowFinding(const QString& message, Callback<> onOK) {
     OpenMessage<TroubleProperties>("Information", message, std::move(onOK), false, ScreenIds::MessegerPopup2);
 }
 
-void TellForNow(const std::function<void()>& tell) {
+void TellForNow(const std::function<void()>& tell, const QString& about) {
     std::vector<const MessegerPopupProperties*> before;
     for (MessegerPopupUI* message : OpenMessages()) before.push_back(&message->Properties());
     tell();
     for (MessegerPopupUI* message : OpenMessages())
-        if (std::ranges::find(before, &message->Properties()) == before.end())
+        if (std::ranges::find(before, &message->Properties()) == before.end()) {
             message->Properties().IsForNow = true;
+            if (!about.isEmpty()) message->Properties().About = about;
+        }
 }
 
 void ShowOutcome(const QString& message) {
-    const Callback<> onOK = CloseForNow();  // what follows them still does
+    Callback<> onOK;
+    for (MessegerPopupUI* earlier : OpenMessages()) {
+        const MessegerPopupProperties& shown = earlier->Properties();
+        if (!shown.IsForNow) continue;
+        if (shown.OnClickOK) onOK = shown.OnClickOK;  // what follows it still does
+        earlier->UI_Close();
+    }
     TellForNow([&] { OpenMessage<TroubleProperties>("Information", message, onOK, false); });
 }
 
-void CloseMessagesForNow() {
-    CloseForNow()();
+void CloseMessageAbout(const QString& about) {
+    for (MessegerPopupUI* message : OpenMessages()) {
+        if (message->Properties().About != about) continue;
+        const Callback<> onOK = message->Properties().OnClickOK;
+        message->UI_Close();
+        onOK();
+    }
 }
 
 void ShowSignInNotice(const QString& message, bool canCancel, Callback<> onOK) {

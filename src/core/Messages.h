@@ -23,13 +23,13 @@ void ShowFinding(const QString& message, Callback<> onOK = {});
 
 /// For a request that got no answer, or over which the server broke down: what `tell` opens makes way for
 /// ShowOutcome.
-void TellForNow(const std::function<void()>& tell);
+void TellForNow(const std::function<void()>& tell, const QString& about = {});
 
 /// Tells what has come of such a request after all.
 void ShowOutcome(const QString& message);
 
-/// Closes what tells of such a request, as if the player had read it: the game knows more by now.
-void CloseMessagesForNow();
+/// Closes what tells of one such request, as if the player had read it: they can see more by now.
+void CloseMessageAbout(const QString& about);
 
 /// Tells that the server takes this sign-in no longer.
 void ShowSignInNotice(const QString& message, bool canCancel, Callback<> onOK);

@@ -33,6 +33,12 @@ void Settle(const Deed& deed, int code, const QByteArray& body, const Callback<>
     }
 }
 
+/// What goes to the wallet is remembered by a name of its own: who has put a horse into a farm, and takes it
+/// out, does one and the same deed.
+QString InWallet(const Action::Steps& steps) {
+    return steps.deed.key + " by " + steps.wallet->action;
+}
+
 /// Some windows that wait for a wallet outlive whoever has locked them, and the sign-in, too.
 void FreeWindows() {
     Signals::Get<OnSetInteractable>().Dispatch(true);
@@ -50,14 +56,18 @@ bool Action::MayBegin(const DeedName& deed) const {
     return deeds.MayBegin(deed.key) && (!IsRunning() || deeds.MayBegin(m_deed));
 }
 
+bool Action::MayRun(const Steps& steps) const {
+    return MayBegin(steps.deed) && (!steps.wallet || OpenDeeds::Instance().MayBegin(InWallet(steps)));
+}
+
 void Action::Run(const Steps& steps) {
-    if (!MayBegin(steps.deed)) return;
+    if (!MayRun(steps)) return;
     if (!steps.question) return Send(steps);
     Ask(*steps.question, {m_owner, [this, steps] { Send(steps); }});
 }
 
 void Action::Send(const Steps& steps) {
-    if (!MayBegin(steps.deed)) return;
+    if (!MayRun(steps)) return;
     OpenDeeds& deeds = OpenDeeds::Instance();
     deeds.Begin(steps.deed);
     m_deed = steps.deed.key;
@@ -92,7 +102,7 @@ void Action::Send(const Steps& steps) {
 void Action::OnLostAnswer(const Steps& steps, bool isTold) {
     Lock(steps, false);
     if (steps.failed) steps.failed();
-    if (!isTold) TellForNow([] { ShowRefusal({}); });
+    if (!isTold) TellForNow([] { ShowRefusal({}); }, steps.deed.key);
 }
 
 void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
@@ -104,7 +114,7 @@ void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
         if (steps.failed) steps.failed();
         if (code == BrokenDown && OpenDeeds::Instance().TellToWait({})) return;
         const auto tell = [&] { code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body); };
-        return code == BrokenDown ? TellForNow(tell) : tell();
+        return code == BrokenDown ? TellForNow(tell, steps.deed.key) : tell();
     }
     if (steps.done) steps.done(body);
     if (!steps.toast.isEmpty()) ShowToast(steps.toast);
@@ -119,8 +129,10 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
         if (steps.failed) steps.failed();
     });
     OpenDeeds& deeds = OpenDeeds::Instance();
-    const auto end = [=, &deeds, key = steps.deed.key](NoncePolling::Outcome outcome) {
-        outcome == NoncePolling::Outcome::Undecided ? deeds.Abandon(key) : deeds.End(key);
+    const auto end = [=, &deeds, key = steps.deed.key,
+                      kept = InWallet(steps)](NoncePolling::Outcome outcome) {
+        deeds.End(key);
+        if (outcome != NoncePolling::Outcome::Undecided) KeptDeeds::Remove(kept);
         if (outcome == NoncePolling::Outcome::Succeeded) GameApp::Instance()->OnPaid();
         FreeWindows();
         unlock();
@@ -132,8 +144,9 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
     };
     const WalletTrip::Listeners listeners{{m_owner, succeed}, {&deeds, end}, {&deeds, release}};
     if (!WalletTrip::Begin(body, *steps.wallet, listeners)) return false;
-    deeds.Begin(steps.deed.CostingEachTime());  // the wallet may still have it when the game has been ended
-    Lock(steps, true);                          // a trip that this one has ended has unlocked the windows
+    deeds.Begin(steps.deed);
+    KeptDeeds::Add(InWallet(steps));  // phones end games in the background
+    Lock(steps, true);                // a trip that this one has ended has unlocked the windows
     return true;
 }
 

@@ -67,6 +67,7 @@ public:
     int Status() const { return m_status; }  ///< of the latest answer
 
 private:
+    bool MayRun(const Steps& steps) const;
     void Send(const Steps& steps);
     void OnAnswer(const Steps& steps, int code, const QByteArray& body);
     void OnLostAnswer(const Steps& steps, bool isTold);

@@ -237,7 +237,7 @@ TEST_F(CreateRaceTest, OfARaceThatStandsNobodyIsToldToTryAgain) {
         QString nowTyped;
         bool isLate;
         QStringList messages;
-    } cases[] = {{"Bowl", false, {loss, stands}},
+    } cases[] = {{"Bowl", false, {stands}},
                  {"Bowl", true, {stands}},
                  {"Cup", false, {}},  // the form closes, and a toast tells it
                  {"Cup", true, {}}};

@@ -3,6 +3,7 @@
 #include "api/MainMenuApiHelper.h"
 #include "core/Messages.h"
 #include "kit/Reading.h"
+#include "kit/deeds/OpenDeeds.h"
 #include "kit/deeds/Truths.h"
 #include "routes/HubSignals.h"
 #include "support/GameTest.h"
@@ -134,8 +135,8 @@ struct DoubtTest : ActionTest {
         return isAsked;
     }
     /// Whether they get to it at once.
-    bool CanPayNow() {
-        screen->Pay();
+    bool CanPayNow(const std::optional<WalletStep>& wallet = {}) {
+        screen->Pay(wallet);
         Run(0.5);
         return Message() == "Pay: Sure?";
     }
@@ -474,6 +475,35 @@ TEST_F(DoubtTest, NobodyIsWarnedOfWhatTheServerHasRefused) {
     }
 }
 
+TEST_F(DoubtTest, WhatWentToTheWalletAtTheSecondTryIsRememberedLikewise) {
+    const WalletStep wallet{"lease", MainMenuApiHelper::CheckNone};
+    Confirm(wallet);
+    game->http->Find(Deposit)->Fail();
+    Run(1);
+    Press("m_btnOk");
+    LeaveForWallet();
+    Answer(Check, R"({"data":{"status":"PENDING"}})");
+    game->phone->SetClipboard("200|0xAna");
+    game->Background(10);
+    Run(60);
+    EXPECT_FALSE(CanPayNow(wallet)) << "the chain may still carry it out";
+    EXPECT_EQ(Message(), MayHaveSucceeded);
+}
+
+TEST_F(DoubtTest, WhatWasDoneClosesNoMessageAboutAnotherPayment) {
+    screen->price = Deed::Balances;
+    Confirm();
+    game->http->Find(Deposit)->Fail();
+    Run(0.5);
+    ASSERT_EQ(Message(), ToWait(30));
+    OpenDeeds::Instance().OnDone({"pay", 2});
+    Run(1);
+    EXPECT_EQ(Message(), ToWait(30));
+    OpenDeeds::Instance().OnDone({"pay", 1});
+    Run(1);
+    EXPECT_EQ(Popup(), "");
+}
+
 /// Phones end games in the background, also while the wallet is in front.
 TEST_F(DoubtTest, WhatHasGoneToTheWalletIsRememberedUntilItHasSucceededOrBeenRefused) {
     const auto comeBack = [this](const QByteArray& status, const QString& wallet) {
@@ -506,10 +536,13 @@ TEST_F(DoubtTest, WhatHasGoneToTheWalletIsRememberedUntilItHasSucceededOrBeenRef
         Restart();
         SetUp();
         Run(31);
-        EXPECT_EQ(CanPayNow(), !isOpen);
+        EXPECT_TRUE(CanPayNow(WalletStep{"cancel", MainMenuApiHelper::CheckNone})) << "that is the way back";
+        Press("m_btnCancel");
+        const WalletStep same{"lease", MainMenuApiHelper::CheckNone};
+        EXPECT_EQ(CanPayNow(same), !isOpen);
         EXPECT_EQ(Message(), isOpen ? MayHaveSucceeded : "Pay: Sure?");
         Press(isOpen ? "m_btnOk" : "m_btnCancel");
-        EXPECT_TRUE(CanPayNow());
+        EXPECT_TRUE(CanPayNow(same));
     }
 }
 

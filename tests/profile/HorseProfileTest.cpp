@@ -203,7 +203,7 @@ TEST_F(HorseProfileTest, PointsWhoseAnswerWasLostAreNotSpentTwice) {
     AnswerAbout(*game->http, horse);
     game->http->Find("/update-stats")->Fail();
     Run(2);
-    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "") << "who sees that they are saved isn't told to try again";
     EXPECT_FALSE(Can("horse.stats.m_btnSavePoint"));
     EXPECT_EQ(Read("horse.stats.m_textRemainingPoints"), QString("Point: %1").arg(left));
 }

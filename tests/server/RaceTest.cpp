@@ -106,6 +106,13 @@ TEST_F(RaceTest, WhoHasAHorseInARaceIsCalledToItsStartOnce) {
     EXPECT_EQ(heard(), QStringList());
     server::Race race = First(RaceStatus::Open);
     ASSERT_EQ(Enter(race, FreeGate(race)).status, 200);
+    const QJsonValue another =
+        Get("/user/available-horses?raceId=" + QString::number(race.id)).Data()["records"][0];
+    server::Entry second = State().races.Entries(race.id).last();  // as in a tournament
+    second.ownerId = State().accounts.FindByEmail("ana@trovenna.example")->id;
+    second.horseId = another["id"].toInt();
+    second.gate = FreeGate(race);
+    State().races.AddEntry(second);
     Pass(15 * 60);
     EXPECT_EQ(heard(), callTo(race));
 

@@ -7,6 +7,7 @@
 #include "guild/GuildController.h"
 #include "guild/entry/GuildInformationElement.h"
 #include "kit/GameConstant.h"
+#include "kit/deeds/OpenDeeds.h"
 #include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
@@ -112,8 +113,12 @@ void GuildSettingUpgrade::ConfirmToUpgradeGuild() {
     const QString price = "Upgrading your guild to the next level will cost " + UpgradeFee(level) +
                           ".\nDo you want to proceed?";
     Deed deed = GuildDeed("upgrade guild", mGuildId);
-    deed.truth = deed.truth.And(Truth(this, std::bind_front(GuildApiHelper::GetGuildUpgradingInfo, mGuildId),
-                                      [this](const GuildUpgradingData& levels) { ShowLevels(levels); }));
+    const auto takeLevels = [this, level, name = DeedName(deed)](const GuildUpgradingData& levels) {
+        ShowLevels(levels);
+        if (levels.present_level.level == level.level) OpenDeeds::Instance().OnDone(name);
+    };
+    deed.truth = deed.truth.And(
+        Truth(this, std::bind_front(GuildApiHelper::GetGuildUpgradingInfo, mGuildId), takeLevels));
     m_upgrade.Run({.deed = deed.CostingEachTime(Deed::Unseen),
                    .question = Question{"Confirm Guild Upgrade", price, "Yes", "No", Opening::Over},
                    .send = std::bind_front(GuildApiHelper::UpgradeGuild, mGuildId),

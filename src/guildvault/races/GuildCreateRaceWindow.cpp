@@ -5,11 +5,14 @@
 #include "core/Messages.h"
 #include "guild/GuildController.h"
 #include "hub/create/DoubtfulRace.h"
+#include "kit/deeds/OpenDeeds.h"
 #include "ui/popups/MessegerPopupProperties.h"
 
 namespace Trovenna {
 
 namespace {
+
+const QString CreationName = "create guild race";
 
 void TellRevenueTooLow(const QByteArray&) {
     auto popup = std::make_shared<MessegerPopupProperties>();
@@ -100,7 +103,7 @@ Deed GuildCreateRaceWindow::Creation(const GuildCreateRaceSettings& race) {
     const Truth trace =
         DoubtfulRace::LookFor(this, std::bind_front(GuildApiHelper::GetListGuildRaces, m_guildId), race,
                               [=, this] { OnRaceFound(race); });
-    const Deed deed("create guild race", m_guildId, m_terms.OfVault(m_guildId), trace);
+    const Deed deed(CreationName, m_guildId, m_terms.OfVault(m_guildId), trace);
     return deed.CostingEachTime(Deed::Unseen);
 }
 
@@ -113,10 +116,8 @@ void GuildCreateRaceWindow::CreateRace(const GuildCreateRaceSettings& race) {
 
 /// After all. By now the master may have turned the form into another race.
 void GuildCreateRaceWindow::OnRaceFound(const GuildCreateRaceSettings& race) {
-    if (WriteRecord(race) == WriteRecord(GetGuildCreateRaceSettings())) {
-        DoubtfulRace::CloseMessageOfLoss();
-        return CreateRaceCallback();
-    }
+    OpenDeeds::Instance().OnDone({CreationName, m_guildId});
+    if (WriteRecord(race) == WriteRecord(GetGuildCreateRaceSettings())) return CreateRaceCallback();
     DoubtfulRace::TellThatItStands(*race.name);
 }
 

@@ -4,9 +4,14 @@
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "hub/create/DoubtfulRace.h"
+#include "kit/deeds/OpenDeeds.h"
 #include "kit/deeds/Truths.h"
 
 namespace Trovenna {
+
+namespace {
+const QString Creation = "create race";
+}
 
 void CreateYourRacePanel::Listen() {
     SetShown(false);
@@ -25,7 +30,7 @@ void CreateYourRacePanel::AskToCreate() {
     const CreateRaceSettings race = GetUserCreateRaceSettings();
     const Truth trace = DoubtfulRace::LookFor(this, MainMenuApiHelper::GetListRacesCreatedByUser, race,
                                               [=, this] { OnRaceFound(race); });
-    m_create.Run({.deed = Deed("create race", 0, Truths::OfBalances(), trace).CostingEachTime(),
+    m_create.Run({.deed = Deed(Creation, 0, Truths::OfBalances(), trace).CostingEachTime(),
                   .question = m_terms.For(race),
                   .send = [race](const auto& answer) { MainMenuApiHelper::PostUserCreateRace(race, answer); },
                   .done = [this](const QByteArray&) { OnRaceCreated(); }});
@@ -33,10 +38,8 @@ void CreateYourRacePanel::AskToCreate() {
 
 /// After all. By now the player may have turned the form into another race.
 void CreateYourRacePanel::OnRaceFound(const CreateRaceSettings& race) {
-    if (WriteRecord(race) == WriteRecord(GetUserCreateRaceSettings())) {
-        DoubtfulRace::CloseMessageOfLoss();
-        return OnRaceCreated();
-    }
+    OpenDeeds::Instance().OnDone({Creation, 0});
+    if (WriteRecord(race) == WriteRecord(GetUserCreateRaceSettings())) return OnRaceCreated();
     CreateRaceSuccessfullyCallback();
     DoubtfulRace::TellThatItStands(*race.name);
 }

@@ -2,11 +2,9 @@
 
 #include "api/NetworkManager.h"
 #include "base/RaceStatus.h"
-#include "core/GameApp.h"
 #include "core/GameServerTime.h"
 #include "core/Messages.h"
 #include "engine/controls/RichText.h"
-#include "ui/FadeAnimation.h"
 
 namespace Trovenna {
 
@@ -40,12 +38,6 @@ struct Search {
     }
 };
 
-/// It waits for the overlay to go, and may be slower than the news.
-Routine CloseMessageWhenOpen() {
-    co_await Wait::Until([] { return !FadeAnimation::Instance() || FadeAnimation::Instance()->IsIdle(); });
-    CloseMessagesForNow();
-}
-
 }  // namespace
 
 Truth DoubtfulRace::LookFor(Referable* owner, const List& list, const CreateRaceSettings& race,
@@ -58,12 +50,7 @@ Truth DoubtfulRace::LookFor(Referable* owner, const List& list, const CreateRace
 }
 
 void DoubtfulRace::TellThatItStands(const QString& name) {
-    CloseMessagesForNow();
     ShowFinding("Your race " + RichText::Escape(name) + " has been created after all.");
-}
-
-void DoubtfulRace::CloseMessageOfLoss() {
-    GameApp::Instance()->StartRoutine(CloseMessageWhenOpen());
 }
 
 }  // namespace Trovenna

@@ -18,7 +18,4 @@ Truth LookFor(Referable* owner, const List& list, const CreateRaceSettings& race
 /// For a player who is busy with the next one by now.
 void TellThatItStands(const QString& name);
 
-/// For one who sees that it stands: the message of the loss goes.
-void CloseMessageOfLoss();
-
 }  // namespace Trovenna::DoubtfulRace

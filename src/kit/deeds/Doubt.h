@@ -22,6 +22,7 @@ public:
           const Callback<>& settled);
     ~Doubt() override;
 
+    const QString& Name() const { return m_deed; }
     bool IsAbout(const QString& deed) const { return m_deed == deed; }
     bool Holds() const { return m_isOpen; }  ///< the deed may not be begun yet
     /// Seconds until a reading can settle it; 0 once one is under way that will.

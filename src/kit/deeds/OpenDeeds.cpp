@@ -10,14 +10,24 @@
 #include "kit/deeds/Inquiry.h"
 #include "kit/deeds/KeptDeeds.h"
 #include "routes/SessionSignals.h"
+#include "ui/FadeAnimation.h"
 
 namespace Trovenna {
 
 namespace {
 
-void TellOfWait(int seconds, const Callback<>& onOK = {}) {
+void TellOfWait(const QString& deed, int seconds, const Callback<>& onOK = {}) {
     const QString message = "Your last request may still be on its way. Please try again in %1 second%2.";
-    TellForNow([&] { ShowTrouble("Information", message.arg(seconds).arg(seconds == 1 ? "" : "s"), onOK); });
+    const auto tell = [&] {
+        ShowTrouble("Information", message.arg(seconds).arg(seconds == 1 ? "" : "s"), onOK);
+    };
+    TellForNow(tell, deed);
+}
+
+/// It waits for the overlay to go, and may be slower than the news.
+Routine CloseMessageOfLoss(QString deed) {
+    co_await Wait::Until([] { return !FadeAnimation::Instance() || FadeAnimation::Instance()->IsIdle(); });
+    CloseMessageAbout(deed);
 }
 
 void TellOfLostConnection() {
@@ -101,7 +111,7 @@ void OpenDeeds::TellThatItTakesLong(const Entry& entry) const {
 
 void OpenDeeds::TellWhatIsMissing(Doubt& doubt) const {
     const int seconds = doubt.Wait();
-    seconds ? TellOfWait(seconds) : TryNow(doubt);
+    seconds ? TellOfWait(doubt.Name(), seconds) : TryNow(doubt);
 }
 
 /// Whether it was open when the game was closed or the player signed out.
@@ -113,7 +123,7 @@ bool OpenDeeds::IsLeftOver(const QString& deed) const {
 /// Once the server can no longer be at it, and with balances in which the player can look.
 void OpenDeeds::TellOfLeftOver(const QString& deed) const {
     const double wait = m_lastSignOut + Doubt::LongestWork - Device().time->SinceStart();
-    if (wait > 0) return TellOfWait(int(std::ceil(wait)));
+    if (wait > 0) return TellOfWait(deed, int(std::ceil(wait)));
     GameApp* app = GameApp::Instance();
     const Callback<> read(app, [deed] { KeptDeeds::Remove(deed); });
     const auto tell = [read, busy = ShowBusyPopup()](bool isKnown) {
@@ -146,10 +156,6 @@ void OpenDeeds::Release(const QString& deed) {
 
 void OpenDeeds::End(const QString& deed) {
     KeptDeeds::Remove(deed);
-    Abandon(deed);
-}
-
-void OpenDeeds::Abandon(const QString& deed) {
     m_underWay.erase(deed);
     AskAnew();
 }
@@ -178,8 +184,12 @@ bool OpenDeeds::TellToWait(const Callback<>& onOK) {
         m_untold.reset();
         onOK();
     };
-    TellOfWait(seconds, {this, read});
+    TellOfWait(doubt->Name(), seconds, {this, read});
     return true;
+}
+
+void OpenDeeds::OnDone(const DeedName& deed) {
+    StartRoutine(CloseMessageOfLoss(deed.key));
 }
 
 void OpenDeeds::Refuse(const Deed& deed) {

@@ -28,14 +28,14 @@ public:
 
     void Begin(const Deed& deed);
     void End(const QString& deed);
-    /// The chain may still carry it out, but the player can go on.
+    /// The chain may still carry it out, but nobody waits for that any more.
     void Release(const QString& deed);
-    /// Nor does anybody wait for that any more.
-    void Abandon(const QString& deed);
     /// Nobody knows how it has ended: see Doubt. `isExplained` where the player is told why.
     void Lose(const Deed& deed, const Callback<>& known, bool isExplained = false);
     /// As GameApp::tellToWait.
     bool TellToWait(const Callback<>& onOK);
+    /// The game has found out that it has been done after all: the message of its loss goes.
+    void OnDone(const DeedName& deed);
     /// The server has refused it: what the game shows is out of date.
     void Refuse(const Deed& deed);
 

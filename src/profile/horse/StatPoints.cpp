@@ -2,11 +2,16 @@
 
 #include "api/MainMenuApiHelper.h"
 #include "core/Messages.h"
+#include "kit/deeds/OpenDeeds.h"
 #include "kit/deeds/Truths.h"
 #include "kit/horse/Dopings.h"
 #include "routes/ProfileRoutes.h"
 
 namespace Trovenna {
+
+namespace {
+const QString Saving = "save points";
+}
 
 void ShowWarningHorseInSchedulingToResultRace() {
     ShowMessage("WARNING", "This horse is currently in race.\nPlease wait until that race is over.");
@@ -21,6 +26,8 @@ void StatPoints::Init(std::shared_ptr<const HorseDetailData> horse) {
     const bool isUnsaved = (m_sent == Unknown || m_sent == Refused) && m_horse && m_horse->id == horse->id &&
                            m_horse->stats_point_remain == horse->stats_point_remain;
     if (!isUnsaved || m_sent != Refused) m_sent = Nothing;
+    if (m_horse && m_horse->id == horse->id && m_horse->stats_point_remain > horse->stats_point_remain)
+        OpenDeeds::Instance().OnDone({Saving, horse->id});
     m_horse = std::move(horse);
     if (!m_hasRanks && !m_ranks.IsRunning()) GetStatsInfo(Reading::Told);
     for (StatBarElement& bar : m_bars) {
@@ -84,14 +91,13 @@ void StatPoints::OnUpdateStat() {
         m_sent = Saved;
         saved.Dispatch();
     };
-    m_save.Run(
-        {.deed = Deed("save points", m_horse->id, Truths::OfHorse(m_horse->id)).CostingEachTime(Deed::Unseen),
-         .question = Question{"Information", "Do you want to update stats point?"},
-         .send = send,
-         .toast = "Update stats point successful!",
-         .done = done,
-         .refused = refused,
-         .failed = [this] { ShowPoints(" :"); }});
+    m_save.Run({.deed = Deed(Saving, m_horse->id, Truths::OfHorse(m_horse->id)).CostingEachTime(Deed::Unseen),
+                .question = Question{"Information", "Do you want to update stats point?"},
+                .send = send,
+                .toast = "Update stats point successful!",
+                .done = done,
+                .refused = refused,
+                .failed = [this] { ShowPoints(" :"); }});
 }
 
 }  // namespace Trovenna

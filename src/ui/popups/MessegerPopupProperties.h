@@ -19,6 +19,7 @@ struct MessegerPopupProperties : WindowProperties {
     bool HideButton = false;  ///< no buttons: only a close request removes the popup
     bool ShowOption = false;  ///< with a cancel button
     bool IsForNow = false;    ///< makes way for what is known later: see ShowOutcome
+    QString About;            ///< what that is about
     bool IsParting = false;   ///< OK leaves, deletes or ends something: the cancel button is the golden one
     Text::Alignment TextAlignmentOption = Text::Centre;
     SpriteSet SpriteAssetOfTextContent;  ///< for inline pictures in the message and on OK; the common ones
