@@ -12,7 +12,8 @@ class Inquiry;
 
 /// What the player has the server do, from the press until the game knows how it has ended. It belongs to the
 /// application: who leaves a screen and comes back can't do the same again meanwhile, but anything else. When
-/// the player signs out or closes the game, only what costs each time is remembered: see KeptDeeds.
+/// the player signs out or closes the game, only what costs each time, or has gone to the wallet, is
+/// remembered: see KeptDeeds.
 class OpenDeeds : public Component {
 public:
     static OpenDeeds& Instance();
