@@ -43,6 +43,7 @@ bool IsDamaged(const QSqlDatabase& connection) {
 }
 
 bool IsReadable(const QString& file) {
+    if (!QFile::exists(file)) return false;
     try {
         QSqlDatabase connection = Connect(file);
         const bool isReadable = LayoutOf(connection) == StateFile::Layout() && !IsDamaged(connection);
@@ -85,11 +86,11 @@ bool PutAside(const QString& file, int layout) {
 }
 
 bool TakeBack(const QString& file) {
-    const QString kept = KeptAs(file, StateFile::Layout());
-    if (!QFile::exists(kept)) return false;
     if (QFileInfo(file).size() == 0) QFile::remove(file);
-    if (IsReadable(kept) && Move(kept, file)) return true;
-    Tell("What you had with this version can't be read: " + kept + " is damaged.");
+    const QString kept = KeptAs(file, StateFile::Layout()), byEarlierVersion = file + ".old";
+    for (const QString& copy : {kept, byEarlierVersion})
+        if (IsReadable(copy) && Move(copy, file)) return true;
+    if (QFile::exists(kept)) Tell("What you had with this version can't be read: " + kept + " is damaged.");
     return false;
 }
 
