@@ -82,6 +82,11 @@ void ShowOutcome(const QString& message) {
     TellForNow([&] { OpenMessage<TroubleProperties>("Information", message, onOK, false); });
 }
 
+bool IsReadingAbout(const QString& about) {
+    return std::ranges::any_of(
+        OpenMessages(), [&](const MessegerPopupUI* message) { return message->Properties().About == about; });
+}
+
 void CloseMessageAbout(const QString& about) {
     for (MessegerPopupUI* message : OpenMessages()) {
         if (message->Properties().About != about) continue;

@@ -28,6 +28,8 @@ void TellForNow(const std::function<void()>& tell, const QString& about = {});
 /// Tells what has come of such a request after all.
 void ShowOutcome(const QString& message);
 
+bool IsReadingAbout(const QString& about);  ///< the player, a message of one such request
+
 /// Closes what tells of one such request, as if the player had read it: they can see more by now.
 void CloseMessageAbout(const QString& about);
 

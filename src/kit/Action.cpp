@@ -39,6 +39,12 @@ QString InWallet(const Action::Steps& steps) {
     return steps.deed.key + " by " + steps.wallet->action;
 }
 
+/// Once it has succeeded, the way back needs no warning either.
+void ForgetInWallet(const Action::Steps& steps, NoncePolling::Outcome outcome) {
+    if (outcome == NoncePolling::Outcome::Succeeded) KeptDeeds::RemoveAll(steps.deed.key + " by ");
+    if (outcome == NoncePolling::Outcome::Refused) KeptDeeds::Remove(InWallet(steps));
+}
+
 /// Some windows that wait for a wallet outlive whoever has locked them, and the sign-in, too.
 void FreeWindows() {
     Signals::Get<OnSetInteractable>().Dispatch(true);
@@ -112,7 +118,8 @@ void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
     Lock(steps, false);
     if (code != 200 || steps.wallet) {
         if (steps.failed) steps.failed();
-        if (code == BrokenDown && OpenDeeds::Instance().TellToWait({})) return;
+        const bool mayWait = steps.deed.price != Deed::Nothing && code == BrokenDown && !NamesReason(body);
+        if (mayWait && OpenDeeds::Instance().TellToWait({})) return;
         const auto tell = [&] { code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body); };
         return code == BrokenDown ? TellForNow(tell, steps.deed.key) : tell();
     }
@@ -129,10 +136,9 @@ bool Action::GoToWallet(const Steps& steps, const QByteArray& body) {
         if (steps.failed) steps.failed();
     });
     OpenDeeds& deeds = OpenDeeds::Instance();
-    const auto end = [=, &deeds, key = steps.deed.key,
-                      kept = InWallet(steps)](NoncePolling::Outcome outcome) {
-        deeds.End(key);
-        if (outcome != NoncePolling::Outcome::Undecided) KeptDeeds::Remove(kept);
+    const auto end = [=, &deeds](NoncePolling::Outcome outcome) {
+        deeds.End(steps.deed.key);
+        ForgetInWallet(steps, outcome);
         if (outcome == NoncePolling::Outcome::Succeeded) GameApp::Instance()->OnPaid();
         FreeWindows();
         unlock();

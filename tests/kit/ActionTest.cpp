@@ -490,6 +490,41 @@ TEST_F(DoubtTest, WhatWentToTheWalletAtTheSecondTryIsRememberedLikewise) {
     EXPECT_EQ(Message(), MayHaveSucceeded);
 }
 
+TEST_F(DoubtTest, WhoHasBeenOnTheWayBackIsNotWarnedOfTheWayThere) {
+    const WalletStep there{"lease", MainMenuApiHelper::CheckNone},
+        back{"cancel", MainMenuApiHelper::CheckNone};
+    LeaveForWallet();
+    Restart();
+    SetUp();
+    Answer(Deposit, Transaction);
+    Answer(Check, R"({"data":{"status":"SUCCESS"}})");
+    Confirm(back);
+    game->phone->SetClipboard("200|0xAna");
+    game->Background(10);
+    Run(31);
+    EXPECT_EQ(screen->done, 1);
+    EXPECT_TRUE(CanPayNow(there));
+}
+
+TEST_F(DoubtTest, ALaterFailureNeitherHidesThatTheyHaveToWaitNorRepeatsIt) {
+    const auto failToRead = [this] {
+        MainMenuApiHelper::GetRaceById(2, screen->race.Into(Reading::Told, [](const RaceDetailData&) {}));
+        game->http->Find("/races/2")->Fail();
+        Run(0.5);
+    };
+    screen->price = Deed::Balances;
+    Confirm();
+    game->http->Find(Deposit)->Fail();
+    Run(0.5);
+    failToRead();
+    EXPECT_EQ(Message(), ToWait(30));
+    Answer(Balances, Booked);
+    Run(4);
+    EXPECT_EQ(Message(), BalanceChanged);
+    failToRead();
+    EXPECT_EQ(Message(), Disconnected) << "the payment has come to its end";
+}
+
 TEST_F(DoubtTest, WhatWasDoneClosesNoMessageAboutAnotherPayment) {
     screen->price = Deed::Balances;
     Confirm();

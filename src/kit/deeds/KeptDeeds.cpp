@@ -31,6 +31,12 @@ void Remove(const QString& deed) {
     if (all.removeAll(EntryOf(deed)) > 0) Device().preferences->SetOften(Key, all);
 }
 
+void RemoveAll(const QString& beginning) {
+    QStringList all = All();
+    const auto isOne = [start = EntryOf(beginning)](const QString& entry) { return entry.startsWith(start); };
+    if (all.removeIf(isOne) > 0) Device().preferences->SetOften(Key, all);
+}
+
 bool Has(const QString& deed) {
     return All().contains(EntryOf(deed));
 }

@@ -9,6 +9,7 @@ namespace Trovenna::KeptDeeds {
 
 void Add(const QString& deed);
 void Remove(const QString& deed);
+void RemoveAll(const QString& beginning);  ///< of their names
 bool Has(const QString& deed);
 
 }  // namespace Trovenna::KeptDeeds

@@ -177,14 +177,11 @@ void OpenDeeds::Lose(const Deed& deed, const Callback<>& known, bool isExplained
 }
 
 bool OpenDeeds::TellToWait(const Callback<>& onOK) {
-    const std::shared_ptr<Doubt> doubt = m_untold.lock();
-    const int seconds = doubt ? doubt->Wait() : 0;
-    if (seconds == 0) return false;
-    const auto read = [=, this] {
-        m_untold.reset();
-        onOK();
-    };
-    TellOfWait(doubt->Name(), seconds, {this, read});
+    const std::shared_ptr<Doubt> untold = std::exchange(m_untold, {}).lock();
+    if (!untold || untold->Wait() == 0)
+        return std::ranges::any_of(
+            m_doubts, [](const auto& doubt) { return doubt->Wait() > 0 && IsReadingAbout(doubt->Name()); });
+    TellOfWait(untold->Name(), untold->Wait(), onOK);
     return true;
 }
 

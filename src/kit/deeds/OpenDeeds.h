@@ -62,7 +62,7 @@ private:
 
     std::map<QString, Entry> m_underWay;
     std::list<std::shared_ptr<Doubt>> m_doubts;
-    std::weak_ptr<Doubt> m_untold;                  ///< the player hasn't read yet that it has to wait
+    std::weak_ptr<Doubt> m_untold;                  ///< the player hasn't been told yet that it has to wait
     std::list<std::shared_ptr<Inquiry>> m_updates;  ///< after refusals
     int m_signOuts = 0;
     double m_lastSignOut = 0;  ///< device time; at first, when the game was started
