@@ -17,6 +17,7 @@
 #include "engine/data/Record.h"
 #include "routes/SessionSignals.h"
 #include "ui/FadeAnimation.h"
+#include "ui/Uncovered.h"
 
 namespace Trovenna {
 
@@ -117,9 +118,7 @@ Routine GameApp::TellThatBalanceChanged() {
     if (isPaying()) co_await Wait::Until([this] { return !isPaying(); });  // it may come of that
     if (hasDoubts() && !isInRace()) {
         // The message of the failure waits for the overlay to go, and may be the slower one.
-        co_await Wait::Until([] {
-            return (!FadeAnimation::Instance() || FadeAnimation::Instance()->IsIdle()) && !HasSessionNotice();
-        });
+        co_await Wait::Until([] { return IsScreenUncovered() && !HasSessionNotice(); });
         if (!isInRace()) co_return ShowOutcome(news);
     }
     ShowToast(news);

@@ -66,8 +66,7 @@ public:
     /// Set by who knows: whether the answer to something paid was lost, so that a change may come of that.
     std::function<bool()> hasDoubts = [] { return false; };
     std::function<bool()> isPaying = [] { return false; };  ///< whether such an answer is awaited
-    /// Sees to it that they read how long to wait before they pay again. False where they needn't, or know
-    /// it.
+    /// Sees to it that they read how long to wait before they pay again. False where that is no news.
     std::function<bool(const Callback<>& onOK)> tellToWait = [](const Callback<>&) { return false; };
     /// The server has done what the player paid for: what changes by that is no news to them.
     void OnPaid();

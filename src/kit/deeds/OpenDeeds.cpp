@@ -10,7 +10,7 @@
 #include "kit/deeds/Inquiry.h"
 #include "kit/deeds/KeptDeeds.h"
 #include "routes/SessionSignals.h"
-#include "ui/FadeAnimation.h"
+#include "ui/Uncovered.h"
 
 namespace Trovenna {
 
@@ -26,7 +26,7 @@ void TellOfWait(const QString& deed, int seconds, const Callback<>& onOK = {}) {
 
 /// It waits for the overlay to go, and may be slower than the news.
 Routine CloseMessageOfLoss(QString deed) {
-    co_await Wait::Until([] { return !FadeAnimation::Instance() || FadeAnimation::Instance()->IsIdle(); });
+    co_await Wait::Until(IsScreenUncovered);
     CloseMessageAbout(deed);
 }
 
@@ -177,10 +177,11 @@ void OpenDeeds::Lose(const Deed& deed, const Callback<>& known, bool isExplained
 }
 
 bool OpenDeeds::TellToWait(const Callback<>& onOK) {
+    const auto isBeingRead = [](const auto& doubt) {
+        return doubt->Wait() > 0 && IsReadingAbout(doubt->Name());
+    };
     const std::shared_ptr<Doubt> untold = std::exchange(m_untold, {}).lock();
-    if (!untold || untold->Wait() == 0)
-        return std::ranges::any_of(
-            m_doubts, [](const auto& doubt) { return doubt->Wait() > 0 && IsReadingAbout(doubt->Name()); });
+    if (!untold || untold->Wait() == 0) return std::ranges::any_of(m_doubts, isBeingRead);
     TellOfWait(untold->Name(), untold->Wait(), onOK);
     return true;
 }

@@ -5,8 +5,8 @@
 #include "api/NetworkManager.h"
 #include "core/GameApp.h"
 #include "engine/data/Record.h"
-#include "messaging/Uncovered.h"
 #include "ui/UIFrameManager.h"
+#include "ui/Uncovered.h"
 
 namespace Trovenna {
 

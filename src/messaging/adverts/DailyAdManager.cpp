@@ -7,10 +7,10 @@
 #include "core/Messages.h"
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
-#include "messaging/Uncovered.h"
 #include "routes/MessagingRoutes.h"
 #include "routes/SessionSignals.h"
 #include "ui/UIFrameManager.h"
+#include "ui/Uncovered.h"
 
 namespace Trovenna {
 

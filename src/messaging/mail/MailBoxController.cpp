@@ -4,7 +4,7 @@
 #include "core/GameApp.h"
 #include "core/Messages.h"
 #include "engine/Log.h"
-#include "messaging/Uncovered.h"
+#include "ui/Uncovered.h"
 
 namespace Trovenna {
 

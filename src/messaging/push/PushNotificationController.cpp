@@ -6,9 +6,9 @@
 #include "kit/GameConstant.h"
 #include "kit/Navigation.h"
 #include "kit/Reading.h"
-#include "messaging/Uncovered.h"
 #include "messaging/push/PushNotificationPopup.h"
 #include "routes/SessionSignals.h"
+#include "ui/Uncovered.h"
 #include "ui/popups/SettingsPopUpProperties.h"
 #include "ui/popups/WarningPopupProperties.h"
 
