@@ -34,6 +34,10 @@ std::vector<MessegerPopupUI*> OpenMessages() {
     return open;
 }
 
+void CloseTrouble() {
+    if (auto* earlier = OpenMessageOf<TroubleProperties>(UIFrameManager::Instance())) earlier->UI_Close();
+}
+
 template <class Properties>
 void OpenMessage(const QString& title, const QString& message, Callback<> onOK, bool closePrevious,
                  const ScreenId<MessegerPopupProperties>& popup = ScreenIds::MessegerPopup) {
@@ -52,8 +56,13 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK) 
 }
 
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) {
-    if (auto* earlier = OpenMessageOf<TroubleProperties>(UIFrameManager::Instance())) earlier->UI_Close();
+    CloseTrouble();
     OpenMessage<TroubleProperties>(title, message, std::move(onOK), false);
+}
+
+void ShowLastingTrouble(const QString& message, Callback<> onOK) {
+    CloseTrouble();
+    ShowFinding(message, std::move(onOK));
 }
 
 void ShowFinding(const QString& message, Callback<> onOK) {
@@ -80,11 +89,6 @@ void ShowOutcome(const QString& message) {
         earlier->UI_Close();
     }
     TellForNow([&] { OpenMessage<TroubleProperties>("Information", message, onOK, false); });
-}
-
-bool IsReadingAbout(const QString& about) {
-    return std::ranges::any_of(
-        OpenMessages(), [&](const MessegerPopupUI* message) { return message->Properties().About == about; });
 }
 
 void CloseMessageAbout(const QString& about) {

@@ -17,6 +17,9 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK =
 /// takes the place only of an earlier message of its kind.
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK = {});
 
+/// The same, but no later trouble takes its place: it waits below.
+void ShowLastingTrouble(const QString& message, Callback<> onOK = {});
+
 /// Tells what the game has found out about something that the player did before. No later trouble takes its
 /// place: it waits below.
 void ShowFinding(const QString& message, Callback<> onOK = {});
@@ -27,8 +30,6 @@ void TellForNow(const std::function<void()>& tell, const QString& about = {});
 
 /// Tells what has come of such a request after all.
 void ShowOutcome(const QString& message);
-
-bool IsReadingAbout(const QString& about);  ///< the player, a message of one such request
 
 /// Closes what tells of one such request, as if the player had read it: they can see more by now.
 void CloseMessageAbout(const QString& about);

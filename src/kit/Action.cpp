@@ -118,8 +118,7 @@ void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
     Lock(steps, false);
     if (code != 200 || steps.wallet) {
         if (steps.failed) steps.failed();
-        const bool mayWait = steps.deed.price != Deed::Nothing && code == BrokenDown && !NamesReason(body);
-        if (mayWait && OpenDeeds::Instance().TellToWait({})) return;
+        if (code == BrokenDown && !NamesReason(body) && OpenDeeds::Instance().TellToWait({})) return;
         const auto tell = [&] { code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body); };
         return code == BrokenDown ? TellForNow(tell, steps.deed.key) : tell();
     }

@@ -506,7 +506,7 @@ TEST_F(DoubtTest, WhoHasBeenOnTheWayBackIsNotWarnedOfTheWayThere) {
     EXPECT_TRUE(CanPayNow(there));
 }
 
-TEST_F(DoubtTest, ALaterFailureNeitherHidesThatTheyHaveToWaitNorRepeatsIt) {
+TEST_F(DoubtTest, ALaterFailureIsToldAndLeavesThatTheyHaveToWait) {
     const auto failToRead = [this] {
         MainMenuApiHelper::GetRaceById(2, screen->race.Into(Reading::Told, [](const RaceDetailData&) {}));
         game->http->Find("/races/2")->Fail();
@@ -517,12 +517,31 @@ TEST_F(DoubtTest, ALaterFailureNeitherHidesThatTheyHaveToWaitNorRepeatsIt) {
     game->http->Find(Deposit)->Fail();
     Run(0.5);
     failToRead();
-    EXPECT_EQ(Message(), ToWait(30));
+    EXPECT_EQ(Message(), Disconnected);
+    Shopper::Front("m_btnOk").Press();
+    Run(0.5);
+    EXPECT_EQ(Message(), ToWait(30)) << "it has waited below";
     Answer(Balances, Booked);
     Run(4);
     EXPECT_EQ(Message(), BalanceChanged);
     failToRead();
     EXPECT_EQ(Message(), Disconnected) << "the payment has come to its end";
+}
+
+TEST_F(DoubtTest, AQuestionStaysBelowWhatTheyHaveToWaitFor) {
+    screen->price = Deed::Balances;
+    Confirm();
+    ActingScreen& other = game->Add<ActingScreen>();
+    other.Pay({}, 2);
+    Run(1);
+    ASSERT_EQ(Message(), "Pay: Sure?");
+    game->http->Find(Deposit)->Fail();
+    Run(0.5);
+    EXPECT_EQ(Message(), ToWait(30));
+    Press("m_btnOk");
+    EXPECT_EQ(Message(), "Pay: Sure?");
+    Press("m_btnOk");
+    EXPECT_EQ(game->http->Count(Deposit), 2);
 }
 
 TEST_F(DoubtTest, WhatWasDoneClosesNoMessageAboutAnotherPayment) {

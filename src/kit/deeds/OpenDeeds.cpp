@@ -18,15 +18,13 @@ namespace {
 
 void TellOfWait(const QString& deed, int seconds, const Callback<>& onOK = {}) {
     const QString message = "Your last request may still be on its way. Please try again in %1 second%2.";
-    const auto tell = [&] {
-        ShowTrouble("Information", message.arg(seconds).arg(seconds == 1 ? "" : "s"), onOK);
-    };
+    const auto tell = [&] { ShowLastingTrouble(message.arg(seconds).arg(seconds == 1 ? "" : "s"), onOK); };
     TellForNow(tell, deed);
 }
 
 /// It waits for the overlay to go, and may be slower than the news.
 Routine CloseMessageOfLoss(QString deed) {
-    co_await Wait::Until(IsScreenUncovered);
+    if (!IsScreenUncovered()) co_await Wait::Until(IsScreenUncovered);
     CloseMessageAbout(deed);
 }
 
@@ -177,11 +175,8 @@ void OpenDeeds::Lose(const Deed& deed, const Callback<>& known, bool isExplained
 }
 
 bool OpenDeeds::TellToWait(const Callback<>& onOK) {
-    const auto isBeingRead = [](const auto& doubt) {
-        return doubt->Wait() > 0 && IsReadingAbout(doubt->Name());
-    };
     const std::shared_ptr<Doubt> untold = std::exchange(m_untold, {}).lock();
-    if (!untold || untold->Wait() == 0) return std::ranges::any_of(m_doubts, isBeingRead);
+    if (!untold || untold->Wait() == 0) return false;
     TellOfWait(untold->Name(), untold->Wait(), onOK);
     return true;
 }
