@@ -85,11 +85,12 @@ bool PutAside(const QString& file, int layout) {
     return true;
 }
 
-bool TakeBack(const QString& file) {
+bool TakeBack(const QString& file, bool isReturning) {
     if (QFileInfo(file).size() == 0) QFile::remove(file);
-    const QString kept = KeptAs(file, StateFile::Layout()), byEarlierVersion = file + ".old";
-    for (const QString& copy : {kept, byEarlierVersion})
-        if (IsReadable(copy) && Move(copy, file)) return true;
+    const QString kept = KeptAs(file, StateFile::Layout());
+    if (IsReadable(kept) && Move(kept, file)) return true;
+    // Earlier versions named it so. Whoever has deleted the state wants none of theirs.
+    if (isReturning && IsReadable(file + ".old") && Move(file + ".old", file)) return true;
     if (QFile::exists(kept)) Tell("What you had with this version can't be read: " + kept + " is damaged.");
     return false;
 }
@@ -101,7 +102,7 @@ bool Exchange(const QString& file, int layout) {
              ", which stays as it is. You begin anew, and all is forgotten when you close the game.");
         return false;
     }
-    if (TakeBack(file))
+    if (TakeBack(file, layout != 0))
         Tell("What you had with this version is back. You may have to sign in again.");
     else if (layout != 0)
         Tell("You begin anew, and have to sign in again.");

@@ -62,6 +62,9 @@ void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) 
 
 void ShowLastingTrouble(const QString& message, Callback<> onOK) {
     CloseTrouble();
+    for (MessegerPopupUI* earlier : OpenMessages())
+        if (earlier->Properties().IsForNow && dynamic_cast<TroubleProperties*>(&earlier->Properties()))
+            earlier->UI_Close();
     ShowFinding(message, std::move(onOK));
 }
 

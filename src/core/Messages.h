@@ -17,7 +17,7 @@ void ShowMessage(const QString& title, const QString& message, Callback<> onOK =
 /// takes the place only of an earlier message of its kind.
 void ShowTrouble(const QString& title, const QString& message, Callback<> onOK = {});
 
-/// The same, but no later trouble takes its place: it waits below.
+/// The same, but only a later one of this kind takes its place: other trouble opens over it.
 void ShowLastingTrouble(const QString& message, Callback<> onOK = {});
 
 /// Tells what the game has found out about something that the player did before. No later trouble takes its

@@ -18,7 +18,7 @@ bool NamesReason(const QByteArray& answer) {
 }
 
 /// Before anybody is told, and whoever has asked may have gone. The code is 0 when there was no answer.
-void Settle(const Deed& deed, int code, const QByteArray& body, const Callback<>& known) {
+void Settle(const Deed& deed, int code, const Callback<>& known) {
     OpenDeeds& deeds = OpenDeeds::Instance();
     const WebRequestManager& server = *WebRequestManager::Instance();
     const bool isInDoubt = code == 0 ? server.HasLeft() : code == BrokenDown;
@@ -29,7 +29,7 @@ void Settle(const Deed& deed, int code, const QByteArray& body, const Callback<>
         KeptDeeds::Remove(deed.key);
         deeds.Lose(deed.CostingEachTime(Deed::Nothing), known);
     } else {
-        deeds.Lose(deed, known, NamesReason(body));
+        deeds.Lose(deed, known, code == 0);
     }
 }
 
@@ -88,13 +88,13 @@ void Action::Send(const Steps& steps) {
 
     const bool pays = !steps.deed.changesNothing && !steps.wallet;
     RequestCallback callback(&deeds, [=, deed = steps.deed](bool, int code, const QByteArray& body) {
-        Settle(deed, code, body, known);
+        Settle(deed, code, known);
         if (code == 200 && pays) GameApp::Instance()->OnPaid();
         answered(code, body);
     });
     callback.While(deeds.WhileSignedIn()).WhenEnded([=, deed = steps.deed](RequestEnd end) {
         if (end == RequestEnd::Answered) return;
-        Settle(deed, 0, {}, known);
+        Settle(deed, 0, known);
         lost(end == RequestEnd::Settled);
     });
     if (steps.wallet) callback.Finally([](bool) { FreeWindows(); });
@@ -118,7 +118,7 @@ void Action::OnAnswer(const Steps& steps, int code, const QByteArray& body) {
     Lock(steps, false);
     if (code != 200 || steps.wallet) {
         if (steps.failed) steps.failed();
-        if (code == BrokenDown && !NamesReason(body) && OpenDeeds::Instance().TellToWait({})) return;
+        if (code == BrokenDown && !NamesReason(body) && OpenDeeds::Instance().TellToWait(steps.deed)) return;
         const auto tell = [&] { code != 200 && steps.refused ? steps.refused(body) : ShowRefusal(body); };
         return code == BrokenDown ? TellForNow(tell, steps.deed.key) : tell();
     }

@@ -528,6 +528,42 @@ TEST_F(DoubtTest, ALaterFailureIsToldAndLeavesThatTheyHaveToWait) {
     EXPECT_EQ(Message(), Disconnected) << "the payment has come to its end";
 }
 
+TEST_F(DoubtTest, OfTwoLostPaymentsOneMessageTells) {
+    screen->price = Deed::Balances;
+    Confirm();
+    const auto first = game->http->Find(Deposit);
+    ActingScreen& other = game->Add<ActingScreen>();
+    other.price = Deed::Balances;
+    other.Pay({}, 2);
+    Run(1);
+    Press("m_btnOk");
+    first->Fail();
+    Run(5);
+    game->http->Find(Deposit)->Fail();
+    Run(0.5);
+    EXPECT_EQ(Message(), ToWait(30));
+    Press("m_btnOk");
+    EXPECT_EQ(Popup(), "");
+}
+
+/// Whoever has left before the answer came isn't told, and the next failure speaks for itself.
+TEST_F(DoubtTest, ABreakdownThatNobodyHasReadOfHidesNoOtherFailure) {
+    screen->price = Deed::Balances;
+    Confirm();
+    const auto payment = game->http->Find(Deposit);
+    screen->Owner().Destroy();
+    payment->Answer(500, "<html>");
+    Run(1);
+    screen = &game->Add<ActingScreen>();
+    Refuse(Deposit, 500, "<html>");
+    Confirm({}, 2);
+    EXPECT_EQ(Message(), "Information: Something went wrong.\nPlease try again.");
+    Press("m_btnOk");
+    Refuse(Deposit, 502);
+    Confirm({}, 3);
+    EXPECT_EQ(Message(), "Information: \nCheck your connection and try again.");
+}
+
 TEST_F(DoubtTest, AQuestionStaysBelowWhatTheyHaveToWaitFor) {
     screen->price = Deed::Balances;
     Confirm();

@@ -138,13 +138,22 @@ TEST_F(StateTest, WhatHasOtherTablesIsKeptAndComesBackWithThem) {
     EXPECT_TRUE(QFile::exists(file + ".7.old"));
     EXPECT_TRUE(QFile::exists(file + ".7.old.2"));
 
-    // Killed before the other state was in its place. Earlier versions gave the copy a name without a number.
-    for (const QString& copy : {own, file + ".old"}) {
-        server.reset();
-        ASSERT_TRUE(QFile::rename(file, copy));
-        Start(file);
-        EXPECT_EQ(Balance(), fresh - 3);
-    }
+    // Killed before the other state was in its place.
+    server.reset();
+    ASSERT_TRUE(QFile::rename(file, own));
+    Start(file);
+    EXPECT_EQ(Balance(), fresh - 3);
+
+    // Earlier versions gave the copy a name without a number. Who has deleted the state begins anew.
+    server.reset();
+    ASSERT_TRUE(QFile::rename(file, file + ".old"));
+    Start(file);
+    EXPECT_EQ(Balance(), fresh);
+    server.reset();
+    ASSERT_TRUE(QFile::remove(file));
+    ASSERT_TRUE(QFile::copy(file + ".7.old", file));
+    Start(file);
+    EXPECT_EQ(Balance(), fresh - 3);
 }
 
 TEST_F(StateTest, ADamagedCopyHoldsNobodyUp) {

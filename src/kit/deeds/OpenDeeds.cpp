@@ -43,7 +43,7 @@ OpenDeeds& OpenDeeds::Instance() {
 void OpenDeeds::OnCreated() {
     Signals::Get<OnSigningOut>().AddListener(this, &OpenDeeds::Forget);
     GameApp::Instance()->hasDoubts = std::bind_front(&OpenDeeds::HasDoubts, this);
-    GameApp::Instance()->tellToWait = std::bind_front(&OpenDeeds::TellToWait, this);
+    GameApp::Instance()->tellToWait = std::bind_front(&OpenDeeds::TellOfLoss, this);
     GameApp::Instance()->isPaying = [this] {
         return std::ranges::any_of(m_underWay, [](const auto& deed) { return !deed.second.isReleased; });
     };
@@ -164,17 +164,25 @@ void OpenDeeds::AskAnew() const {
     for (const auto& update : m_updates) update->AskAnew();
 }
 
-void OpenDeeds::Lose(const Deed& deed, const Callback<>& known, bool isExplained) {
+void OpenDeeds::Lose(const Deed& deed, const Callback<>& known, bool isUntold) {
     const QByteArray before = m_underWay[deed.key].balances;
     m_underWay.erase(deed.key);
     AskAnew();
     std::erase_if(m_doubts, [](const auto& doubt) { return doubt->IsOver() && doubt->Warning().isEmpty(); });
     const Callback<> settled(this, [key = deed.key] { KeptDeeds::Remove(key); });
     m_doubts.push_back(std::make_shared<Doubt>(*this, deed, before, known, settled));
-    if (!isExplained && m_doubts.back()->Wait() > 0) m_untold = m_doubts.back();
+    if (isUntold && m_doubts.back()->Wait() > 0) m_untold = m_doubts.back();
 }
 
-bool OpenDeeds::TellToWait(const Callback<>& onOK) {
+bool OpenDeeds::TellToWait(const DeedName& deed) const {
+    const auto hasToWait = [&](const auto& doubt) { return doubt->IsAbout(deed.key) && doubt->Wait() > 0; };
+    const auto doubt = std::ranges::find_if(m_doubts, hasToWait);
+    if (doubt == m_doubts.end()) return false;
+    TellOfWait(deed.key, (*doubt)->Wait());
+    return true;
+}
+
+bool OpenDeeds::TellOfLoss(const Callback<>& onOK) {
     const std::shared_ptr<Doubt> untold = std::exchange(m_untold, {}).lock();
     if (!untold || untold->Wait() == 0) return false;
     TellOfWait(untold->Name(), untold->Wait(), onOK);

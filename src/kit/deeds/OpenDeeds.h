@@ -31,10 +31,10 @@ public:
     void End(const QString& deed);
     /// The chain may still carry it out, but nobody waits for that any more.
     void Release(const QString& deed);
-    /// Nobody knows how it has ended: see Doubt. `isExplained` where the player is told why.
-    void Lose(const Deed& deed, const Callback<>& known, bool isExplained = false);
-    /// As GameApp::tellToWait.
-    bool TellToWait(const Callback<>& onOK);
+    /// Nobody knows how it has ended: see Doubt. `isUntold` where the message of the loss is about to come.
+    void Lose(const Deed& deed, const Callback<>& known, bool isUntold = false);
+    /// Tells how long it has to wait. False where it needn't.
+    bool TellToWait(const DeedName& deed) const;
     /// The game has found out that it has been done after all: the message of its loss goes.
     void OnDone(const DeedName& deed);
     /// The server has refused it: what the game shows is out of date.
@@ -52,6 +52,7 @@ private:
         bool isReleased = false;
     };
 
+    bool TellOfLoss(const Callback<>& onOK);  ///< as GameApp::tellToWait
     void TellThatItTakesLong(const Entry& entry) const;
     void TellWhatIsMissing(Doubt& doubt) const;
     bool IsLeftOver(const QString& deed) const;
@@ -62,7 +63,7 @@ private:
 
     std::map<QString, Entry> m_underWay;
     std::list<std::shared_ptr<Doubt>> m_doubts;
-    std::weak_ptr<Doubt> m_untold;                  ///< the player hasn't been told yet that it has to wait
+    std::weak_ptr<Doubt> m_untold;                  ///< the message of its loss is about to come
     std::list<std::shared_ptr<Inquiry>> m_updates;  ///< after refusals
     int m_signOuts = 0;
     double m_lastSignOut = 0;  ///< device time; at first, when the game was started
