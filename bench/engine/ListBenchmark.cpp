@@ -67,9 +67,8 @@ double OpenPlainList(QQmlComponent& looks, const List<Row>::Items& records) {
     for (const auto& record : records) model.append(QVariant(*record));
     ClearAway(*looks.engine());
     std::unique_ptr<QObject> list;
-    return bench::ProcessorSeconds([&] {
-        list.reset(looks.createWithInitialProperties({{"records", model}}));
-    });
+    return bench::ProcessorSeconds(
+        [&] { list.reset(looks.createWithInitialProperties({{"records", model}})); });
 }
 
 }  // namespace

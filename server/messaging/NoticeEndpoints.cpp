@@ -78,9 +78,7 @@ void AddNoticeEndpoints(Router& api, Router& rest, Game& game) {
          }},
 
         {"GET", "/fcm/warning-notification",
-         [warnings](const Request&) {
-             return Accept(WarningNotificationResponse{200, *warnings});
-         }},
+         [warnings](const Request&) { return Accept(WarningNotificationResponse{200, *warnings}); }},
 
         {"GET", "/weather/current",
          [&game](const Request&) {

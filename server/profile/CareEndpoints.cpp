@@ -129,9 +129,7 @@ void AddCareEndpoints(Router& router, Game& game) {
         {"POST", "/horse/{0}/update-stats", With(game, SpendPoints)},
 
         {"GET", "/master-data/horse/fee-for-reset-point",
-         [](const Request&) {
-             return Accept(Trovenna::ResetHorseStatsPointFeeResponse{200, ResetFees});
-         }},
+         [](const Request&) { return Accept(Trovenna::ResetHorseStatsPointFeeResponse{200, ResetFees}); }},
         {"POST", "/horse/{0}/reset-stats", With(game, ResetPoints)},
 
         {"GET", "/master-data/horse/fee-for-horse-level-up/{0}",

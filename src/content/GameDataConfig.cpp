@@ -10,11 +10,11 @@ const GameDataConfig& GameDataConfig::Instance() {
 }
 
 GameDataConfig::GameDataConfig(const Json& tables)
-    : energyBarConfig(ToList(
-          tables["energyBarConfig"],
-          [](const Json& range) {
-              return EnergyBar{ToColour(range["m_color"]), range["min"].ToDouble(), range["max"].ToDouble()};
-          })),
+    : energyBarConfig(ToList(tables["energyBarConfig"],
+                             [](const Json& range) {
+                                 return EnergyBar{ToColour(range["m_color"]), range["min"].ToDouble(),
+                                                  range["max"].ToDouble()};
+                             })),
       lendingStatusDatas(ToList(tables["lendingStatusDatas"],
                                 [](const Json& status) {
                                     return LendingStatusData{status["Status"].ToText(),

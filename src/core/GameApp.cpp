@@ -55,8 +55,7 @@ void GameApp::OnCreated() {
     DSingleton::OnCreated();
     // In every frame, because a machine that slept tells of its pause only when it is awake again.
     constexpr double Frame = 0.001;
-    Every(
-        Frame, [this] { _timePause = Device().time->SinceStart(); }, TimeKind::Real);
+    Every(Frame, [this] { _timePause = Device().time->SinceStart(); }, TimeKind::Real);
 
     Signals::Get<OnSigningOut>().AddListener(this, &GameApp::DropBalances);
 

@@ -27,8 +27,7 @@ bool WalletApp::Open(const QString& address) {
     const QUrl page = WalletPage(address);
     if (page.isEmpty()) return false;
     // The game is in the middle of a frame now, and a phone takes a moment too.
-    QMetaObject::invokeMethod(
-        this, [this, page] { Show(page); }, Qt::QueuedConnection);
+    QMetaObject::invokeMethod(this, [this, page] { Show(page); }, Qt::QueuedConnection);
     return true;
 }
 

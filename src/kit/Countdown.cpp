@@ -19,8 +19,7 @@ void Countdown::Until(qint64 unixMilliseconds, Style style) {
     m_style = std::move(style);
     Stop();
     ShowTime();
-    m_ticks = Owner()->Every(
-        SecondsBetweenTicks, [this] { Tick(); }, TimeKind::Real);
+    m_ticks = Owner()->Every(SecondsBetweenTicks, [this] { Tick(); }, TimeKind::Real);
 }
 
 void Countdown::For(qint64 milliseconds, Style style) {

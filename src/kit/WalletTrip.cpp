@@ -68,8 +68,7 @@ void WalletTrip::OnApplicationPause(bool paused) {
     if (paused || !m_pending) return;
     // From the first frame on, for real time leaps over the stay in the background.
     const auto wait = [this] {
-        m_next = After(
-            LongestWaitForClipboard, [this] { Check(); }, TimeKind::Real);
+        m_next = After(LongestWaitForClipboard, [this] { Check(); }, TimeKind::Real);
     };
     m_next = After(0, wait, TimeKind::Real);
 }

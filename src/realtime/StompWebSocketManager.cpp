@@ -57,8 +57,7 @@ void StompWebSocketManager::AskForSteps(int number) {
 void StompWebSocketManager::AskAgainIn(double seconds, int number) {
     TimerHandle& next = m_arrivals.at(number).next;
     next.Stop();
-    next = After(
-        seconds, [=, this] { AskForSteps(number); }, TimeKind::Real);
+    next = After(seconds, [=, this] { AskForSteps(number); }, TimeKind::Real);
 }
 
 void StompWebSocketManager::OnSteps(int number, bool success, const QByteArray& text) {

@@ -50,9 +50,7 @@ const Call kCalls[] = {
          MainMenuApiHelper::GetJoinRace(5, {{"gate", 3}, {"horse_id", 12}, {"password", ""}}, done);
      },
      "POST /races/5/enter", R"({"gate": "3","horse_id": "12"})"},
-    {[](Done done) {
-         MainMenuApiHelper::CheckPassword(5, {{"password", "12\"3"}}, done);
-     },
+    {[](Done done) { MainMenuApiHelper::CheckPassword(5, {{"password", "12\"3"}}, done); },
      "POST /races/5/check-password", R"({"password": "12\"3"})"},
     {[](Done done) { MainMenuApiHelper::GetCancelRace(7, done); }, "DELETE /races/7/cancel"},
     {[](Done done) { MainMenuApiHelper::RevealPositions(7, done); }, "GET /races/7/reveal-positions"},
@@ -80,9 +78,7 @@ const Call kCalls[] = {
     {[](Done done) { MainMenuApiHelper::GetHorseRaceHistory(7, kParam, done); },
      "GET /horse/7/career?page=2&search=Sea%20Star"},
     {[](Done done) { MainMenuApiHelper::GetStats(done); }, "GET /master-data/horse/horse-stats"},
-    {[](Done done) {
-         MainMenuApiHelper::UpdateHorseStat(7, {{"SPEED", 2}, {"IQ", 1}}, done);
-     },
+    {[](Done done) { MainMenuApiHelper::UpdateHorseStat(7, {{"SPEED", 2}, {"IQ", 1}}, done); },
      "POST /horse/7/update-stats", R"([{"stats_type":"SPEED","point":2},{"stats_type":"IQ","point":1}])"},
     {[](Done done) { MainMenuApiHelper::GetFeeToChangeHorseName(7, done); },
      "GET /master-data/horse/fee-for-changing-horse-name/7"},
@@ -182,9 +178,7 @@ const Call kCalls[] = {
      "GET /lending/my-lending-profit/history?page=2&search=Sea%20Star"},
     {[](Done done) { MainMenuApiHelper::OnGetProfitActive(kParam, done); },
      "GET /lending/my-lending-profit/active?page=2&search=Sea%20Star"},
-    {[](Done done) {
-         MainMenuApiHelper::SendToMarket(5, "AVAILABLE_PRICING", {{3, 10}, {7, 20}}, "", done);
-     },
+    {[](Done done) { MainMenuApiHelper::SendToMarket(5, "AVAILABLE_PRICING", {{3, 10}, {7, 20}}, "", done); },
      "POST /lending/5/send-to-market",
      R"({"lending_type": "AVAILABLE_PRICING", "price_configs": [{"day":3,"value":10},{"day":7,)"
      R"("value":20}]})"},
@@ -223,9 +217,7 @@ const Call kCalls[] = {
      "GET /tournament/old-farm/my-horse-in-farm?page=2&search=Sea%20Star"},
     {[](Done done) { MainMenuApiHelper::GetOldFarmHorseDetail(7, 8, done); },
      "GET /tournament/old-farm/7/8/detail"},
-    {[](Done done) {
-         MainMenuApiHelper::AddHorseToStable({3, 8}, done);
-     },
+    {[](Done done) { MainMenuApiHelper::AddHorseToStable({3, 8}, done); },
      "POST /tournament/current-farm/add-horse", R"({"horse_ids": [3,8]})"},
     {[](Done done) { MainMenuApiHelper::WithdrawHorseFromStable({3}, done); },
      "POST /tournament/current-farm/withdraw-horse", R"({"horse_ids": [3]})"},
@@ -340,19 +332,13 @@ const Call kCalls[] = {
      R"({"horse_ids": [7]})"},
     {[](Done done) { GuildApiHelper::CheckNonce(kParam, done); }, "POST /guilds/check-nonce",
      R"({"page": 2,"search": "Sea Star"})"},
-    {[](Done done) {
-         GuildApiHelper::PutHorseToGuildFarm(7, {3, 8}, done);
-     },
-     "PUT /guilds/7/to-guild-farm", R"({"horse_ids": [3,8]})"},
+    {[](Done done) { GuildApiHelper::PutHorseToGuildFarm(7, {3, 8}, done); }, "PUT /guilds/7/to-guild-farm",
+     R"({"horse_ids": [3,8]})"},
     {[](Done done) { GuildApiHelper::WithDrawFromGuild(7, done); }, "PUT /guilds/7/withdraw-from-guild"},
-    {[](Done done) {
-         GuildApiHelper::SendHorseToMarket(7, {{3, 10}, {7, 20}}, done);
-     },
+    {[](Done done) { GuildApiHelper::SendHorseToMarket(7, {{3, 10}, {7, 20}}, done); },
      "POST /guilds/guild-farms/horses/7/send-to-market", R"({"price_configs":[{"day":3},{"day":7}]})"},
-    {[](Done done) {
-         GuildApiHelper::RentHorse(7, {3, 10}, done);
-     },
-     "POST /guilds/guild-farms/horses/7/rent", R"({"day":3})"},
+    {[](Done done) { GuildApiHelper::RentHorse(7, {3, 10}, done); }, "POST /guilds/guild-farms/horses/7/rent",
+     R"({"day":3})"},
     {[](Done done) { GuildApiHelper::WithDrawFromMarket(7, done); },
      "POST /guilds/guild-farms/horses/7/withdraw-from-market"},
     {[](Done done) { GuildApiHelper::BackToFarm(7, done); },
@@ -377,9 +363,7 @@ const Call kCalls[] = {
      R"("coins":[],"item_ids":[],"tickets":[]}}]})"},
     {[](Done done) { GuildApiHelper::GetConditionsToJoinGuildRace(7, done); },
      "GET /guild/races/participation/conditions/7"},
-    {[](Done done) {
-         GuildApiHelper::PostConditionsToJoinGuildRace(7, {2, 30}, done);
-     },
+    {[](Done done) { GuildApiHelper::PostConditionsToJoinGuildRace(7, {2, 30}, done); },
      "POST /guild/races/participation/conditions/7", R"({"horses_in_guild":2,"total_race":30})"},
 
     // Reward packages
@@ -415,29 +399,19 @@ const Call kCalls[] = {
      "GET /guild/vault/7/ticket-rewards?page=2&search=Sea%20Star"},
     {[](Done done) { GuildApiHelper::GetGuildVaultNftDetail(7, kParam, done); },
      "GET /guild/vault/7/items?page=2&search=Sea%20Star"},
-    {[](Done done) {
-         GuildApiHelper::PostGuildVaultNftDetailExcludeIds(7, {{{3, 8}}}, kParam, done);
-     },
+    {[](Done done) { GuildApiHelper::PostGuildVaultNftDetailExcludeIds(7, {{{3, 8}}}, kParam, done); },
      "POST /guild/vault/7/items/exclude-ids?page=2&search=Sea%20Star", R"({"ids":[3,8]})"},
     {[](Done done) { GuildApiHelper::GetGuildVaultRankingDonation(7, kParam, done); },
      "GET /guild/vault/7/ranking-donate?page=2&search=Sea%20Star"},
     {[](Done done) { GuildApiHelper::GetGuildVaultMyRankingDonation(7, kParam, done); },
      "GET /guild/vault/7/my-ranking-donate?page=2&search=Sea%20Star"},
-    {[](Done done) {
-         GuildApiHelper::PostGuildVaultNonNftDonation({7, {{{2, 5}}}}, done);
-     },
+    {[](Done done) { GuildApiHelper::PostGuildVaultNonNftDonation({7, {{{2, 5}}}}, done); },
      "POST /guild/vault/donate-boosters", R"({"guild_id":7,"donate_booster":[{"amount":2,"booster_id":5}]})"},
-    {[](Done done) {
-         GuildApiHelper::PostGuildVaultCoinDonation({7, {{0.5, "SEKO"}}}, done);
-     },
+    {[](Done done) { GuildApiHelper::PostGuildVaultCoinDonation({7, {{0.5, "SEKO"}}}, done); },
      "POST /guild/vault/donate-coins", R"({"guild_id":7,"coin":{"amount":0.5,"coin_type":"SEKO"}})"},
-    {[](Done done) {
-         GuildApiHelper::PostGuildVaultNftDonation({7, {{3, 8}}}, done);
-     },
+    {[](Done done) { GuildApiHelper::PostGuildVaultNftDonation({7, {{3, 8}}}, done); },
      "POST /guild/vault/donate-items", R"({"guild_id":7,"item_tokens":[3,8]})"},
-    {[](Done done) {
-         GuildApiHelper::PostGuildVaultNftTicketDonation({7, {{{2, 5}}}}, done);
-     },
+    {[](Done done) { GuildApiHelper::PostGuildVaultNftTicketDonation({7, {{{2, 5}}}}, done); },
      "POST /guild/vault/donate-tickets", R"({"guild_id":7,"tickets":[{"amount":2,"ticket_token":5}]})"},
     {[](Done done) {
          GuildApiHelper::PostDepositGuildRevenueIntoGuildVault({{5, "ORVA_NEW"}, {2, "TALIN_NEW"}}, 7, done);
@@ -469,9 +443,7 @@ const Call kCalls[] = {
 const Call kCallsBeforeSignIn[] = {
     {[](Done done) { LoginApiHelper::Login(" ann ", " 12", done); }, "POST /auth/mobile-login/present",
      R"({"username": "ann","password": " 12"})"},
-    {[](Done done) {
-         LoginApiHelper::Login({{"address", "0xab"}, {"device_type", "MOBILE"}}, done);
-     },
+    {[](Done done) { LoginApiHelper::Login({{"address", "0xab"}, {"device_type", "MOBILE"}}, done); },
      "POST /auth/login", R"({"address": "0xab","device_type": "MOBILE"})"},
     {[](Done done) { LoginApiHelper::Login("0xab", done); }, "POST /auth/mobile-login",
      R"({"address": "0xab"})"},

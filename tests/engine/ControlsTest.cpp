@@ -247,8 +247,7 @@ TEST_F(ControlsTest, ANameCantPassForAnotherOrForNone) {
     };
     EXPECT_EQ(shown("Bolt\u202Egnik\u202C\u2066!"), "Boltgnik!");
     EXPECT_EQ(shown("ส" + QString("\u0E47\u200D").repeated(20) + "!").count(u'\u0E47'), 4);
-    for (const QString& name :
-         QStringList{"👩\u200D❤️\u200D👩", "می\u200Cخواهم", "ကျွန်ုပ်တို့", "1 250", " "})
+    for (const QString& name : QStringList{"👩\u200D❤️\u200D👩", "می\u200Cخواهم", "ကျွန်ုပ်တို့", "1 250", " "})
         EXPECT_EQ(shown(name), name);
     for (const QString& name : QStringList{"\u200B", "\u3164 \u2800", "\u202E\u202C", "\u00A0"})
         EXPECT_EQ(shown(name), "(no name)");

@@ -119,7 +119,9 @@ TEST_F(ReentryTest, WhatLeavesAnObjectThatHidesItselfIsEnabled) {
 TEST_F(ReentryTest, AControlMayGoBeforeOrAfterItsComponent) {
     Hooked& screen = game.Add<Hooked>();
     Text after(&screen, "after");
-    { Text before(&screen, "before"); }
+    {
+        Text before(&screen, "before");
+    }
     screen.Owner().SetActive(false);
     EXPECT_EQ(screen.Controls(), std::vector<Control*>{&after});
     screen.Owner().Destroy();

@@ -147,8 +147,7 @@ TEST_F(RoutineTest, GameTimeStandsStillWithItsSceneAndRealTimeGoesOn) {
 TEST_F(RoutineTest, TimersGoOnWhileTheirOwnerIsHidden) {
     int ticks = 0, once = 0;
     TimerHandle every = worker.Every(1, [&] { ++ticks; });
-    worker.After(
-        0.25, [&] { ++once; }, TimeKind::Real);
+    worker.After(0.25, [&] { ++once; }, TimeKind::Real);
     worker.Owner().SetActive(false);
     game.Run(2.5);
     EXPECT_EQ(ticks, 3);  // at once, after 1 s and after 2 s
@@ -160,8 +159,7 @@ TEST_F(RoutineTest, TimersGoOnWhileTheirOwnerIsHidden) {
 
 TEST_F(RoutineTest, ATimerDoesNotMakeUpForAStayInTheBackground) {
     int ticks = 0;
-    worker.Every(
-        1, [&] { ++ticks; }, TimeKind::Real);
+    worker.Every(1, [&] { ++ticks; }, TimeKind::Real);
     game.Frame();
     game.Background(60);
     game.Run(1.5);

@@ -123,8 +123,7 @@ struct CardSheet : Component {
 };
 
 template <class Sheet>
-Sample Of(
-    const QString& name, const QString& looks, std::function<void(Sheet&)> change = [](Sheet&) {}) {
+Sample Of(const QString& name, const QString& looks, std::function<void(Sheet&)> change = [](Sheet&) {}) {
     return {"kit-" + name, [=](TestGame& game) {
                 Gallery::SignIn(game);
                 Object& object = game.world.scenes.Active().Add("sheet", [&](Object& sheet) {

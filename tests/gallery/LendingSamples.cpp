@@ -21,8 +21,7 @@ void EnterLending(TestGame& game, int horses) {
     game.Run(2);
 }
 
-Sample ContractSample(
-    const QString& name, const Trovenna::LendingDetailData& detail, void (*act)() = [] {}) {
+Sample ContractSample(const QString& name, const Trovenna::LendingDetailData& detail, void (*act)() = [] {}) {
     return {"lending-" + name, [=](TestGame& game) {
                 EnterLending(game, 1);
                 game.http->Always("/lending/1/details", 200,

@@ -107,9 +107,7 @@ static Samples PopupSamples() {
         Popup<SettingsPopUpProperties>("settings", ScreenIds::SettingsPopup),
         Popup<InfoPanelProperties>(
             "info-panel", ScreenIds::InfoPanel,
-            [](auto& info) {
-                info = {kLong.trimmed(), {1800, 200}, "Night race", Text::Left, true, true};
-            }),
+            [](auto& info) { info = {kLong.trimmed(), {1800, 200}, "Night race", Text::Left, true, true}; }),
         Popup<InfoPanelProperties>(
             "info-panel-narrow", ScreenIds::InfoPanel,
             [](auto& info) {

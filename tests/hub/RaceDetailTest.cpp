@@ -18,7 +18,7 @@ struct RaceDetailTest : GameTest {
         StartSignedIn();
         Answer("/user/available-horses", HorsePage(1, 10));
     }
-    void Open(const RaceDetailData& race, bool MainMenuRaceDetailProperties::*opener = nullptr) {
+    void Open(const RaceDetailData& race, bool MainMenuRaceDetailProperties::* opener = nullptr) {
         MainMenuRaceDetailProperties detail(race, false, true);
         if (opener) detail.*opener = true;
         Answer("/races/" + QString::number(race.id), RaceAnswer(race));

@@ -20,7 +20,7 @@ struct LostGuildAnswerJourney : LostAnswer,
         Enter(name);
         OpenGuild();
     }
-    void OpenDonation(Toggle GuildVaultSettingWindow::*tab) {
+    void OpenDonation(Toggle GuildVaultSettingWindow::* tab) {
         server::SampleVault(server->World()).Add();
         Enter("kai");
         OpenGuild();

@@ -156,7 +156,7 @@ struct LostTransactionJourney : LostAnswer,
         Approve();
     }
 
-    void OpenGifts(Toggle GuildVaultSettingWindow::*kind) {
+    void OpenGifts(Toggle GuildVaultSettingWindow::* kind) {
         server::SampleVault(server->World()).Add();
         EnterByWallet("kai");
         OpenGuild();

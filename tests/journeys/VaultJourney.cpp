@@ -31,7 +31,7 @@ struct VaultJourney : MenuJourney {
         Await([&] { return Message() == message; });
         Shopper::Front("m_btnOk").Press();
     }
-    void OpenDonation(Toggle GuildVaultSettingWindow::*tab) {
+    void OpenDonation(Toggle GuildVaultSettingWindow::* tab) {
         Tap("btnGuildVault");
         AwaitRows(Vault()._guildVaultSettingScrollView);
         (Vault().*tab).Press();

@@ -34,7 +34,7 @@ struct PushTest : ConnectionFixture {
     }
 
     template <class Notice, class Record, class Field>
-    void Listen(const QString& name, Field Record::*field) {
+    void Listen(const QString& name, Field Record::* field) {
         Signals::Get<Notice>().AddListener(
             this, [=, this](const Record& record) { heard << name + ' ' + QString::number(record.*field); });
     }

@@ -40,7 +40,8 @@ consteval std::size_t EnumSize() {
 
 /// BodyPart::LEG gives "LEG"; a value without a name gives an empty text.
 template <class Enum>
-requires std::is_enum_v<Enum> QString EnumName(Enum value) {
+    requires std::is_enum_v<Enum>
+QString EnumName(Enum value) {
     const auto index = static_cast<std::size_t>(value);
     if (index >= detail::kNames<Enum>.size()) return {};
     const std::string_view name = detail::kNames<Enum>[index];

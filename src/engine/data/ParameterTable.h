@@ -26,7 +26,8 @@ public:
     ParameterValue(const char* value) : value_(QString::fromUtf8(value)) {}
     ParameterValue(std::same_as<bool> auto value) : value_(value) {}
     template <class Enum>
-    requires std::is_enum_v<Enum> ParameterValue(Enum value) : value_(EnumName(value)) {}
+        requires std::is_enum_v<Enum>
+    ParameterValue(Enum value) : value_(EnumName(value)) {}
 
     bool IsNone() const { return value_.index() == 0; }
     bool IsBool() const { return std::holds_alternative<bool>(value_); }

@@ -39,7 +39,9 @@ public:
         m_exists = static_cast<const Referable*>(target)->m_exists;
     }
     template <class U>
-    Ref(const Ref<U>& other) requires std::is_convertible_v<U*, T*> : Ref(other.Get()) {}
+    Ref(const Ref<U>& other)
+        requires std::is_convertible_v<U*, T*>
+        : Ref(other.Get()) {}
 
     T* Get() const { return m_exists && *m_exists ? m_target : nullptr; }
     T* operator->() const { return Get(); }

@@ -12,7 +12,8 @@ namespace engine {
 template <class First = void, class... Others>
 constexpr bool OutlivesCaller =
     (!std::is_reference_v<First> || std::derived_from<std::remove_cvref_t<First>, Referable> ||
-     std::is_empty_v<std::remove_cvref_t<First>>)&&(!std::is_reference_v<Others> && ...);
+     std::is_empty_v<std::remove_cvref_t<First>>) &&
+    (!std::is_reference_v<Others> && ...);
 
 /// A result that comes later, for any number of routines to wait for. Copies speak of the same result.
 ///

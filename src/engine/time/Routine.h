@@ -67,10 +67,8 @@ struct RunningRoutine {
 
 /// A coroutine keeps only the address of its lambda, and the lambda is gone after the first wait.
 template <class T>
-concept CapturingLambda = requires {
-    &T::operator();
-}
-&&!std::is_empty_v<T> && !std::is_copy_assignable_v<T>;
+concept CapturingLambda =
+    requires { &T::operator(); } && !std::is_empty_v<T> && !std::is_copy_assignable_v<T>;
 
 /// What all coroutine types of the layer have in common.
 struct RoutinePromise {

@@ -75,8 +75,7 @@ void GuildActionRunner::Succeed(const GuildAction& action, const GuildRequest& r
 void GuildActionRunner::CloseAllAndShowMessage(const QString& message, double delay) {
     UIFrameManager::Instance()->CloseAllWindow(ScreenIds::MiniPopup);
     if (delay <= 0) return ShowToast(message);
-    m_owner->After(
-        delay, [message] { ShowToast(message); }, TimeKind::Real);
+    m_owner->After(delay, [message] { ShowToast(message); }, TimeKind::Real);
 }
 
 }  // namespace Trovenna

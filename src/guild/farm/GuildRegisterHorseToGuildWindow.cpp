@@ -152,9 +152,9 @@ void GuildRegisterHorseToGuildWindow::CloseOnceFarmIsRead() {
     GuildController& guilds = *GuildController::Instance();
     guilds.ResetValue();
     const auto close = [this] { Close(); };
-    guilds.GetGuildHorseFarm(Properties().guildId, {},
-                             m_farm.Into(
-                                 Reading::Quiet, [=](const GuildFarmMyHorseData&) { close(); }, close));
+    guilds.GetGuildHorseFarm(
+        Properties().guildId, {},
+        m_farm.Into(Reading::Quiet, [=](const GuildFarmMyHorseData&) { close(); }, close));
 }
 
 void GuildRegisterHorseToGuildWindow::Close() {

@@ -144,8 +144,7 @@ void GuildMemberProfileWindow::OnLeft() {
     };
     btnLeaveGuild.SetShown(false);
     GuildController::Instance()->GetGuildList(
-        {}, Read(
-                this, Reading::Quiet, [=](GuildListData&) { moveOn(); }, moveOn));
+        {}, Read(this, Reading::Quiet, [=](GuildListData&) { moveOn(); }, moveOn));
 }
 
 }  // namespace Trovenna

@@ -4,8 +4,8 @@ namespace Trovenna {
 namespace {
 
 using Info = RaceConditionsInfo;
-constexpr bool Info::*Flags[] = {&Info::field,     &Info::distance, &Info::weather, &Info::characteristic,
-                                 &Info::attribute, &Info::doping,   &Info::armor,   &Info::skin};
+constexpr bool Info::* Flags[] = {&Info::field,     &Info::distance, &Info::weather, &Info::characteristic,
+                                  &Info::attribute, &Info::doping,   &Info::armor,   &Info::skin};
 
 }  // namespace
 

@@ -17,7 +17,7 @@ namespace {
 constexpr int Medals = 3;
 
 template <class Entry>
-Entry FirstWith(const QList<Entry>& entries, int Entry::*key, int value) {
+Entry FirstWith(const QList<Entry>& entries, int Entry::* key, int value) {
     const auto found = std::ranges::find(entries, value, key);
     return found != entries.end() ? *found : Entry();
 }
@@ -37,9 +37,8 @@ std::vector<std::shared_ptr<ResultRowData>> GateResultHorseElement::RowsOf(
 }
 
 void GateResultHorseElement::OnCreated() {
-    m_btnClick.clicked.AddListener(this, [this] {
-        HorseDetailElement::Open({m_row->gate.horse.id, m_row->race, false});
-    });
+    m_btnClick.clicked.AddListener(
+        this, [this] { HorseDetailElement::Open({m_row->gate.horse.id, m_row->race, false}); });
     m_btnShowJackpotRewardInfo.clicked.AddListener(
         this, [this] { OpenPopup(ScreenIds::RaceRewardInfoPopup, Rewards()); });
 }

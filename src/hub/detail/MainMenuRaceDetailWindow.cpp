@@ -32,9 +32,8 @@ void MainMenuRaceDetailWindow::AddListeners() {
     });
     btnResultDetail.clicked.AddListener(this,
                                         [this] { OpenResultPage(&RaceResultContractData::detail_url, {}); });
-    banner.btnRecordHolder.clicked.AddListener(this, [this] {
-        HorseDetailElement::Open({Race().current_record_holder.horse_id, m_data, true});
-    });
+    banner.btnRecordHolder.clicked.AddListener(
+        this, [this] { HorseDetailElement::Open({Race().current_record_holder.horse_id, m_data, true}); });
     for (Button* author : {&banner.btnAuthor, &banner.btnGuildAuthor})
         author->clicked.AddListener(this, [this] { ShowUserInfo(Race().author.id); });
 
@@ -250,7 +249,7 @@ void MainMenuRaceDetailWindow::OnDeleteRaceCreatedByUser() {
                   .done = [this](const QByteArray&) { OnGoBackMenu(); }});
 }
 
-void MainMenuRaceDetailWindow::OpenResultPage(QString RaceResultContractData::*link, const QString& site) {
+void MainMenuRaceDetailWindow::OpenResultPage(QString RaceResultContractData::* link, const QString& site) {
     const auto open = [link, site](const RaceResultContractData& contract) {
         if ((contract.*link).isEmpty()) return ShowMessage("Information", "Data is being processed...");
         const QString address = site + contract.*link;

@@ -54,7 +54,7 @@ private:
     void OnRegistrationClosed();
     void TellTooFewHorses();
     void TellCancellation(const QString& title, const QString& message, const Callback<>& onOK);
-    void OpenResultPage(QString RaceResultContractData::*link, const QString& site);
+    void OpenResultPage(QString RaceResultContractData::* link, const QString& site);
 
     Text txtTitle{this, "txtTitle"};
     RaceBanner banner{this, "banner"};

@@ -73,7 +73,7 @@ void RaceFeed::OnUpdateWeatherRealTime(const WeatherRecord& weather) {
     weatherChanged.Dispatch();
 }
 
-void RaceFeed::Fetch(bool Due::*reason) {
+void RaceFeed::Fetch(bool Due::* reason) {
     m_due.*reason = true;
     Fetch();
 }

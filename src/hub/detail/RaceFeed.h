@@ -34,7 +34,7 @@ private:
     void OnReloadRunTime(const RaceStatusDetail& push);
     void OnUpdateWeatherRealTime(const WeatherRecord& weather);
     bool Follows(int raceId) const { return m_race && m_race->id == raceId; }
-    void Fetch(bool Due::*reason);
+    void Fetch(bool Due::* reason);
     void Fetch();
     void Take(const RaceDetailData& fresh);
 

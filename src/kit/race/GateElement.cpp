@@ -17,7 +17,7 @@ constexpr Cloth Cloths[] = {
     {0x35CFD0, Dark},  {0x7B3FC4, Light},    {0xA9AFB8, Dark},  {0xA6E03A, Dark},
 };
 
-QColor ColourOfCloth(int gate, QRgb Cloth::*part) {
+QColor ColourOfCloth(int gate, QRgb Cloth::* part) {
     return gate >= 1 && gate <= std::ssize(Cloths) ? QColor(Cloths[gate - 1].*part) : QColor(0, 0, 0, 0);
 }
 

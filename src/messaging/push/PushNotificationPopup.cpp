@@ -25,8 +25,7 @@ void PushNotificationPopup::OnPropertiesSet() {
     txtContent.SetText(Properties().Content);
     btnClick.SetInteractable(true);
     m_dismissal.Stop();
-    m_dismissal = After(
-        SecondsShown, [this] { OnClose(); }, TimeKind::Real);
+    m_dismissal = After(SecondsShown, [this] { OnClose(); }, TimeKind::Real);
     m_slide.Kill();
     _rectPanel.SetPosition(OutOfSight);
     m_slide = Motion::Move(_rectPanel, {}, SecondsOfSlide).RealTime();

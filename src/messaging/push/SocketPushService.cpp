@@ -24,8 +24,7 @@ Async<QString> SocketPushService::RequestToken() {
     if (!m_address.isEmpty() && !m_socket) {
         m_token = KeptToken();
         Connect();
-        Every(
-            PingPause, [this] { m_socket->Ping(); }, TimeKind::Real);
+        Every(PingPause, [this] { m_socket->Ping(); }, TimeKind::Real);
     }
     co_return m_token;
 }
@@ -44,8 +43,7 @@ void SocketPushService::Connect() {
 }
 
 void SocketPushService::ConnectLater() {
-    After(
-        std::min(++m_failures, LongestPause), [this] { Connect(); }, TimeKind::Real);
+    After(std::min(++m_failures, LongestPause), [this] { Connect(); }, TimeKind::Real);
 }
 
 }  // namespace Trovenna

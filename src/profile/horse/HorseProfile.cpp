@@ -144,8 +144,7 @@ void HorseProfile::ShowCareer(const Career& career) {
 void HorseProfile::PlayVFX(Control& effect) {
     StopVFX();
     effect.SetShown(true);
-    m_effectEnd = Owner()->After(
-        EffectSeconds, [this] { StopVFX(); }, TimeKind::Real);
+    m_effectEnd = Owner()->After(EffectSeconds, [this] { StopVFX(); }, TimeKind::Real);
 }
 
 void HorseProfile::StopVFX() {

@@ -87,8 +87,7 @@ void BroadcastCycle::RestartScene() {
 }
 
 CallbackFor<RaceListResponse> BroadcastCycle::ListInto(std::function<void(const QList<Record>&)> got) {
-    return Read(
-        this, Reading::Silent, [got](RaceListData& list) { got(list.records); }, [this] { Stall(); });
+    return Read(this, Reading::Silent, [got](RaceListData& list) { got(list.records); }, [this] { Stall(); });
 }
 
 // Choosing a race

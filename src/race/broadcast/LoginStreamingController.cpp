@@ -68,9 +68,7 @@ RequestCallback LoginStreamingController::Expect(const QString& otherwise,
 
 void LoginStreamingController::OnNoAnswer() {
     ShowMessageLoginError(NoAnswer);
-    if (m_isRenewal)
-        After(
-            PauseBetweenRenewals, [this] { CheckWhiteList(); }, TimeKind::Real);
+    if (m_isRenewal) After(PauseBetweenRenewals, [this] { CheckWhiteList(); }, TimeKind::Real);
 }
 
 void LoginStreamingController::ShowMessageLoginError(const QString& reason) {

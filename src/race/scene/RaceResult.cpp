@@ -41,8 +41,7 @@ void RaceResult::OnPrize(int status, const QByteArray& body) {
     m_prizeAgain.Stop();
     RacePrizeRes prizes;
     if (status != 200 || !TryReadRecord(body, prizes)) {
-        m_prizeAgain = After(
-            0.5, [this] { GetPrize(); }, TimeKind::Real);
+        m_prizeAgain = After(0.5, [this] { GetPrize(); }, TimeKind::Real);
         return;
     }
     m_prizes = std::move(prizes);

@@ -46,8 +46,7 @@ void SettingsPopup::AskForNotifications(bool allow) {
     if (!request.HasListeners()) return SettleNotifications(allow);
     m_btnNotification.SetInteractable(false);
     Device().preferences->Set(Notifications, int(allow));
-    m_answerLimit = After(
-        LongestAnswer, [=, this] { OnNoAnswer(allow); }, TimeKind::Real);
+    m_answerLimit = After(LongestAnswer, [=, this] { OnNoAnswer(allow); }, TimeKind::Real);
     request.Dispatch(allow, {this, [=, this] { SettleNotifications(allow); }});
 }
 

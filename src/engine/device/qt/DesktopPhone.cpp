@@ -66,8 +66,7 @@ void DesktopPhone::PickPicture(std::function<void(const QString& path)> chosen) 
     if (m_options.pickPicture)
         m_options.pickPicture(std::move(chosen));
     else
-        QMetaObject::invokeMethod(
-            qApp, [chosen] { chosen({}); }, Qt::QueuedConnection);
+        QMetaObject::invokeMethod(qApp, [chosen] { chosen({}); }, Qt::QueuedConnection);
 }
 
 }  // namespace engine
