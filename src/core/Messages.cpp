@@ -1,5 +1,6 @@
 #include "core/Messages.h"
 
+#include <QScopedValueRollback>
 #include <algorithm>
 
 #include "core/OtherLoginPopup.h"
@@ -63,7 +64,7 @@ void ShowTrouble(const QString& title, const QString& message, Callback<> onOK) 
 void ShowLastingTrouble(const QString& message, Callback<> onOK) {
     CloseTrouble();
     for (MessegerPopupUI* earlier : OpenMessages())
-        if (earlier->Properties().IsForNow && dynamic_cast<TroubleProperties*>(&earlier->Properties()))
+        if (earlier->Properties().ToldForNow && dynamic_cast<TroubleProperties*>(&earlier->Properties()))
             earlier->UI_Close();
     ShowFinding(message, std::move(onOK));
 }
@@ -73,21 +74,15 @@ void ShowFinding(const QString& message, Callback<> onOK) {
 }
 
 void TellForNow(const std::function<void()>& tell, const QString& about) {
-    std::vector<const MessegerPopupProperties*> before;
-    for (MessegerPopupUI* message : OpenMessages()) before.push_back(&message->Properties());
+    const QScopedValueRollback telling(MessegerPopupProperties::s_toldForNow, std::optional(about));
     tell();
-    for (MessegerPopupUI* message : OpenMessages())
-        if (std::ranges::find(before, &message->Properties()) == before.end()) {
-            message->Properties().IsForNow = true;
-            if (!about.isEmpty()) message->Properties().About = about;
-        }
 }
 
 void ShowOutcome(const QString& message) {
     Callback<> onOK;
     for (MessegerPopupUI* earlier : OpenMessages()) {
         const MessegerPopupProperties& shown = earlier->Properties();
-        if (!shown.IsForNow) continue;
+        if (!shown.ToldForNow) continue;
         if (shown.OnClickOK) onOK = shown.OnClickOK;  // what follows it still does
         earlier->UI_Close();
     }
@@ -96,7 +91,7 @@ void ShowOutcome(const QString& message) {
 
 void CloseMessageAbout(const QString& about) {
     for (MessegerPopupUI* message : OpenMessages()) {
-        if (message->Properties().About != about) continue;
+        if (message->Properties().ToldForNow != about) continue;
         const Callback<> onOK = message->Properties().OnClickOK;
         message->UI_Close();
         onOK();

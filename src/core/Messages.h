@@ -24,8 +24,8 @@ void ShowLastingTrouble(const QString& message, Callback<> onOK = {});
 /// place: it waits below.
 void ShowFinding(const QString& message, Callback<> onOK = {});
 
-/// For a request that got no answer, or over which the server broke down: what `tell` opens makes way for
-/// ShowOutcome.
+/// For a request that got no answer, or over which the server broke down: each message that `tell` makes, and
+/// no other, makes way for ShowOutcome.
 void TellForNow(const std::function<void()>& tell, const QString& about = {});
 
 /// Tells what has come of such a request after all.

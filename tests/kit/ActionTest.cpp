@@ -140,6 +140,12 @@ struct DoubtTest : ActionTest {
         Run(0.5);
         return Message() == "Pay: Sure?";
     }
+    /// Something that costs nothing.
+    void FailToRead() {
+        MainMenuApiHelper::GetRaceById(2, screen->race.Into(Reading::Told, [](const RaceDetailData&) {}));
+        game->http->Find("/races/2")->Fail();
+        Run(0.5);
+    }
     const QString Disconnected = "Information: Disconnect, please try again.";
     static QString ToWait(int seconds) {
         return QString(
@@ -507,16 +513,11 @@ TEST_F(DoubtTest, WhoHasBeenOnTheWayBackIsNotWarnedOfTheWayThere) {
 }
 
 TEST_F(DoubtTest, ALaterFailureIsToldAndLeavesThatTheyHaveToWait) {
-    const auto failToRead = [this] {
-        MainMenuApiHelper::GetRaceById(2, screen->race.Into(Reading::Told, [](const RaceDetailData&) {}));
-        game->http->Find("/races/2")->Fail();
-        Run(0.5);
-    };
     screen->price = Deed::Balances;
     Confirm();
     game->http->Find(Deposit)->Fail();
     Run(0.5);
-    failToRead();
+    FailToRead();
     EXPECT_EQ(Message(), Disconnected);
     Shopper::Front("m_btnOk").Press();
     Run(0.5);
@@ -524,7 +525,7 @@ TEST_F(DoubtTest, ALaterFailureIsToldAndLeavesThatTheyHaveToWait) {
     Answer(Balances, Booked);
     Run(4);
     EXPECT_EQ(Message(), BalanceChanged);
-    failToRead();
+    FailToRead();
     EXPECT_EQ(Message(), Disconnected) << "the payment has come to its end";
 }
 
@@ -578,6 +579,32 @@ TEST_F(DoubtTest, AQuestionStaysBelowWhatTheyHaveToWaitFor) {
     EXPECT_EQ(Message(), "Pay: Sure?");
     Press("m_btnOk");
     EXPECT_EQ(game->http->Count(Deposit), 2);
+}
+
+/// A guild's master is asked whether they want to disband it, while its upgrade is lost.
+TEST_F(DoubtTest, AQuestionThatComesBackIntoSightIsAnsweredByNobodyButThePlayer) {
+    screen->price = Deed::Balances;
+    Confirm();
+    int disbanded = 0;
+    Ask({"DISBAND GUILD", "Are you sure about this?"}, {screen.Get(), [&] { ++disbanded; }});
+    const QString question = Message();
+    FailToRead();
+    ASSERT_EQ(Message(), Disconnected);
+    game->http->Find(Deposit)->Fail();
+    Run(0.5);
+    ASSERT_EQ(Message(), ToWait(30));
+
+    OpenDeeds::Instance().OnDone({"pay", 1});
+    Run(1);
+    EXPECT_EQ(Message(), question);
+    Answer(Balances, Booked);
+    Run(4);
+    EXPECT_EQ(Message(), BalanceChanged);
+    Press("m_btnOk");
+    EXPECT_EQ(Message(), question);
+    EXPECT_EQ(disbanded, 0);
+    Press("m_btnOk");
+    EXPECT_EQ(disbanded, 1);
 }
 
 TEST_F(DoubtTest, WhatWasDoneClosesNoMessageAboutAnotherPayment) {
