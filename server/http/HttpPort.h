@@ -32,13 +32,23 @@ public:
 
     HttpPort();
     bool Listen(quint16 port);  // 0 takes any free port
-    quint16 Port() const { return m_port; }
+    quint16 Port() const;
 
 private:
-    bool handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) override;
-    void missingHandler(const QHttpServerRequest& request, QTcpSocket* socket) override;
+#if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
+    using Sender = QTcpSocket*;
+#else
+    using Sender = QHttpServerResponder&;  // can't answer later
+#endif
+    class Listener;
 
-    quint16 m_port = 0;
+    // What the first one doesn't take, the second answers. A WebSocket that it takes is left to its protocol.
+    bool handleRequest(const QHttpServerRequest& source, Sender sender) override;
+    void missingHandler(const QHttpServerRequest& source, Sender sender) override;
+    std::optional<Answer> RefusalOf(const Request& request) const;
+    Reply ReplyTo(const QHttpServerRequest& source, Sender sender) const;
+
+    Listener* m_listener;
 };
 
 }  // namespace server

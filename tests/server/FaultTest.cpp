@@ -60,6 +60,25 @@ TEST_F(FaultTest, StrangersPagesGiveNoOrdersAndReadNoAnswers) {
     }
 }
 
+/// What is pushed is read over WebSockets, which a browser opens for any page.
+TEST_F(FaultTest, StrangersPagesGetNoWebSocketAndNobodyOneThatIsNotThere) {
+    const std::tuple<const char*, QByteArray, int> cases[] = {{"/push", "https://strangers.example", 403},
+                                                              {"/stomp/1/a/websocket", "null", 403},
+                                                              {"/elsewhere", "", 404}};
+    for (const auto& [path, origin, status] : cases) {
+        QNetworkRequest request(QUrl(server->Address() + path));
+        request.setRawHeader("Connection", "Upgrade");
+        request.setRawHeader("Upgrade", "websocket");
+        request.setRawHeader("Sec-WebSocket-Version", "13");
+        request.setRawHeader("Sec-WebSocket-Key", "dHJvdHRpbmcgaG9yc2VzIQ==");
+        if (!origin.isEmpty()) request.setRawHeader("Origin", origin);
+        const std::unique_ptr<QNetworkReply> reply(network.get(request));
+        const auto told = [&] { return reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt(); };
+        EXPECT_TRUE(Until([&] { return told() > 0; }));
+        EXPECT_EQ(told(), status) << path;
+    }
+}
+
 TEST_F(FaultTest, HandsOutOnlyFilesOfItsCatalogue) {
     for (const QString path :
          {"/files/pictures/../../CMakeLists.txt", "/files/pictures/%2e%2e%2f%2e%2e%2fCMakeLists.txt",
