@@ -32,7 +32,7 @@ Item {
         camera: eye
         environment: SceneEnvironment {
             backgroundMode: SceneEnvironment.Color
-            clearColor: world.air.glow  // behind the last 300 m
+            clearColor: ClearColour.For(world.air.glow)  // behind the last 300 m
             tonemapMode: SceneEnvironment.TonemapModeNone
             antialiasingMode: root.lens.optics.smoothing > 1 ? SceneEnvironment.MSAA : SceneEnvironment.NoAA
             antialiasingQuality: SceneEnvironment.High

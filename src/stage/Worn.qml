@@ -15,7 +15,7 @@ Loader3D {
         id: piece
 
         skin: root.horse.skin
-        geometry: MeshGeometry { mesh: root.control.mesh }
+        geometry: MeshGeometry { isSkinned: true; mesh: root.control.mesh }
 
         Instantiator {
             model: root.control.materials

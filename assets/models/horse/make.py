@@ -19,7 +19,7 @@ import sculpt
 import shadow
 from anatomy import INDEX, JOINTS, coat_colour, skin
 from bones import skin_weights
-from gltf import Surface, write_meshes
+from gltf import Surface, with_float_joints, write_meshes
 
 DRAFT = "draft" in sys.argv
 
@@ -135,7 +135,9 @@ for fine, suffix in ((True, ""), (False, "Far")):  # the far form is for a field
     meshes["rider" + suffix] = [whole([cloth, silks, Surface.joined([leather, rest])])]
 for name, (surface,) in meshes.items():
     print(name, len(surface.triangles), "triangles,", len(surface.points), "points")
-write_meshes(HERE, meshes, JOINTS)
+write_meshes(HERE / "qt6.4", meshes, JOINTS)
+for name in meshes:
+    (HERE / "qt6.8" / f"{name}.mesh").write_bytes(with_float_joints((HERE / "qt6.4" / f"{name}.mesh").read_bytes()))
 write_meshes(HERE, {"shadow": [shadow.ground()]})
 clips = gaits.clips()
 gaits.write(HERE / "gaits.json", clips)

@@ -109,3 +109,16 @@ def write_meshes(folder, meshes, joints=None):
                        env={**os.environ, "QT_QPA_PLATFORM": "offscreen"}, capture_output=True)
         for name in meshes:
             shutil.copy(next((work / "out" / "meshes").glob(f"{name}.mesh")), pathlib.Path(folder) / f"{name}.mesh")
+
+
+def with_float_joints(mesh):
+    """The same .mesh file for Qt 6.8, which can't draw it with whole numbers. With 6.4 the skin would burst by these."""
+    integer, floating = 6, 10
+    words = np.frombuffer(bytearray(mesh), np.int32)
+    attributes, stride, size = words[[4, 5, 7]]
+    joints = next(words[at:at + 4] for at in range(17, 17 + 4 * attributes, 4) if words[at + 1] == integer)
+    joints[1] = floating
+    first, start = joints[3] // 4, mesh.index(b"attr_weights\0") // 4 + 4  # that name comes last
+    points = words[start:start + size // 4].reshape(-1, stride // 4)[:, first:first + 4]
+    points[:] = points.astype(np.float32).view(np.int32)
+    return words.tobytes()

@@ -12,6 +12,7 @@
 #include "engine/controls/Shades.h"
 #include "engine/controls/Sprite.h"
 #include "engine/objects/Object.h"
+#include "engine/view/ClearColour.h"
 #include "engine/view/ControlLink.h"
 #include "engine/view/HitTest.h"
 #include "engine/view/MarkingArea.h"
@@ -82,6 +83,9 @@ QQmlEngine& QuickViewHost::Engine() {
     qmlRegisterType<SpriteTexture>("Trovenna.view", 1, 0, "SpriteTexture");
     qmlRegisterSingletonType<Shades>("Trovenna.view", 1, 0, "Shades",
                                      [](QQmlEngine*, QJSEngine*) -> QObject* { return new Shades; });
+    qmlRegisterSingletonType<ClearColour>(
+        "Trovenna.view", 1, 0, "ClearColour",
+        [](QQmlEngine*, QJSEngine*) -> QObject* { return new ClearColour; });
     m_engine = std::make_unique<QQmlEngine>();
     m_engine->addImportPath("qrc:/");
     m_engine->addImageProvider("sprites", new SpriteProvider);
