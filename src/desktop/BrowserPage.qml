@@ -31,7 +31,13 @@ WebEngineView {
         root.remove()
     }`
 
-    profile: WebEngineProfile { offTheRecord: true }
+    profile: WebEngineProfile {
+        offTheRecord: true
+        // Qt 6.8 would remember a refusal, and no longer tell how often the page asks.
+        Component.onCompleted: {
+            if ("persistentPermissionsPolicy" in this) persistentPermissionsPolicy = WebEngineProfile.AskEveryTime
+        }
+    }
     backgroundColor: "transparent"
     settings {
         javascriptCanAccessClipboard: false
