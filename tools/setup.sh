@@ -7,11 +7,22 @@ fail() { printf '\033[1;31m%s\033[0m\n' "$*" >&2; exit 1; }
 # The sandbox of the browser that shows the adverts can't start as root. For everybody else it stays on.
 [ "$(id -u)" != 0 ] || export QTWEBENGINE_DISABLE_SANDBOX=1
 
+missing_packages() {  # lists of packages...
+    local -A installed
+    local name other
+    while read -r name; do installed[$name]=yes; done \
+        < <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii *//p')
+    grep -hv '^#' "$@" | while read -r name other; do
+        [ -z "${installed[$name]:-}" ] || continue
+        [ -z "$other" ] || [ -n "$(apt-cache show "$name" 2>/dev/null)" ] || name=$other
+        [ -n "${installed[$name]:-}" ] || printf '%s ' "$name"
+    done
+}
+
 install_packages() {  # lists of packages...
-    command -v dpkg-query >/dev/null || fail "This needs Debian 12 or a system like it: there is no dpkg here."
+    command -v dpkg-query >/dev/null || fail "This needs Debian 12 or 13, or a system like them: there is no dpkg here."
     local missing
-    missing=$(comm -23 <(grep -hv '^#' "$@" | sort -u) \
-                       <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii *//p' | sort -u) | tr '\n' ' ')
+    missing=$(missing_packages "$@")
     [ -z "$missing" ] && return
     say "Installing what is missing: $missing"
     local root=()
@@ -20,6 +31,7 @@ install_packages() {  # lists of packages...
         root=(sudo)
     fi
     "${root[@]}" apt-get update -qq || fail "The package lists can't be fetched; the lines above say why."
+    missing=$(missing_packages "$@")  # a new system has learnt only now which names there are
     # shellcheck disable=SC2086
     "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null ||
         fail "Some packages could not be installed; the lines above say why."
@@ -33,10 +45,13 @@ need_disk() {  # megabytes that build/ takes in the end
 }
 
 build() {  # folder, targets, cmake options...
-    local folder=$1 targets=$2
+    local folder=$1 targets=$2 cmake
     shift 2
-    # In a folder that was moved or copied, it would go on building the old one.
-    [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null)" -ef . ] || rm -rf "$folder"
+    cmake=$(cmake --version | sed -n 's/^cmake version //p')
+    # In a folder that was moved or copied, it would go on building the old one, and after an upgrade of the system keep
+    # what was built for the one before.
+    [[ -d $folder/CMakeFiles/$cmake &&
+        "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt")" -ef . ]] || rm -rf "$folder"
     [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >"$folder.log" 2>&1 || {
         tail -n 30 "$folder.log" >&2
         fail "The build could not be set up."
