@@ -7,22 +7,12 @@ fail() { printf '\033[1;31m%s\033[0m\n' "$*" >&2; exit 1; }
 # The sandbox of the browser that shows the adverts can't start as root. For everybody else it stays on.
 [ "$(id -u)" != 0 ] || export QTWEBENGINE_DISABLE_SANDBOX=1
 
-missing_packages() {  # lists of packages...
-    local -A installed
-    local name other
-    while read -r name; do installed[$name]=yes; done \
-        < <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii *//p')
-    grep -hv '^#' "$@" | while read -r name other; do
-        [ -z "${installed[$name]:-}" ] || continue
-        [ -z "$other" ] || [ -n "$(apt-cache show "$name" 2>/dev/null)" ] || name=$other
-        [ -n "${installed[$name]:-}" ] || printf '%s ' "$name"
-    done
-}
-
 install_packages() {  # lists of packages...
     command -v dpkg-query >/dev/null || fail "This needs Debian 12 or 13, or a system like them: there is no dpkg here."
-    local missing
-    missing=$(missing_packages "$@")
+    local names=2 missing
+    ! grep -qs '^12' /etc/debian_version || names=1
+    missing=$(comm -23 <(sed '/^#/d' "$@" | cut -d' ' -f$names | sort -u) \
+                       <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii *//p' | sort -u) | tr '\n' ' ')
     [ -z "$missing" ] && return
     say "Installing what is missing: $missing"
     local root=()
@@ -31,7 +21,6 @@ install_packages() {  # lists of packages...
         root=(sudo)
     fi
     "${root[@]}" apt-get update -qq || fail "The package lists can't be fetched; the lines above say why."
-    missing=$(missing_packages "$@")  # a new system has learnt only now which names there are
     # shellcheck disable=SC2086
     "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null ||
         fail "Some packages could not be installed; the lines above say why."
@@ -51,7 +40,7 @@ build() {  # folder, targets, cmake options...
     # In a folder that was moved or copied, it would go on building the old one, and after an upgrade of the system keep
     # what was built for the one before.
     [[ -d $folder/CMakeFiles/$cmake &&
-        "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt")" -ef . ]] || rm -rf "$folder"
+        "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null)" -ef . ]] || rm -rf "$folder"
     [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >"$folder.log" 2>&1 || {
         tail -n 30 "$folder.log" >&2
         fail "The build could not be set up."

@@ -56,8 +56,10 @@ public:
     using QTcpServer::QTcpServer;
     ~Listener() override { qDeleteAll(m_sockets); }  // with Qt 6.8 nobody else owns those of WebSockets
 
-    QTcpSocket* SocketTo(quint16 port) const {
-        const auto leadsThere = [=](const auto& socket) { return socket && socket->peerPort() == port; };
+    QTcpSocket* SocketTo(const QHostAddress& address, quint16 port) const {
+        const auto leadsThere = [&](const auto& socket) {
+            return socket && socket->peerPort() == port && socket->peerAddress() == address;
+        };
         const auto socket = std::ranges::find_if(m_sockets, leadsThere);
         return socket == m_sockets.end() ? nullptr : socket->get();
     }
@@ -138,7 +140,7 @@ Reply HttpPort::ReplyTo([[maybe_unused]] const QHttpServerRequest& source,
 #if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
     return Reply(sender);
 #else
-    return Reply(m_listener->SocketTo(source.remotePort()));
+    return Reply(m_listener->SocketTo(source.remoteAddress(), source.remotePort()));
 #endif
 }
 
