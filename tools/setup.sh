@@ -7,6 +7,9 @@ fail() { printf '\033[1;31m%s\033[0m\n' "$*" >&2; exit 1; }
 # The sandbox of the browser that shows the adverts can't start as root. For everybody else it stays on.
 [ "$(id -u)" != 0 ] || export QTWEBENGINE_DISABLE_SANDBOX=1
 
+# On a Wayland desktop X is there as well, most of the time. Only X tells the game that it has been minimised.
+export QT_QPA_PLATFORM="${QT_QPA_PLATFORM:-xcb;wayland}"
+
 install_packages() {  # lists of packages...
     command -v dpkg-query >/dev/null || fail "This needs Debian 12 or 13, or a system like them: there is no dpkg here."
     local names=2 missing
