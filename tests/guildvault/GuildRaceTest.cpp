@@ -222,6 +222,24 @@ TEST_F(GuildRaceTest, AVaultThatHoldsExactlyEnoughNeedsNoTransfer) {
     EXPECT_EQ(Count("/booster-rewards"), 2);
 }
 
+/// The master goes on to the rewards meanwhile, and still types when it has been created.
+TEST_F(GuildRaceTest, ARaceThatIsCreatedLateTakesTheRewardsAwayThatAreBeingTyped) {
+    OpenForm();
+    Press("form._btnCreateRace");
+    Press("m_btnOk");
+    OpenRewards();
+    Line& line = Add(COIN, "5");
+    line._ipfAmount.Focus();
+    line._ipfAmount.Type("50");
+    // As its looks do: a field that is hidden loses the keys.
+    QObject::connect(&line.Owner().GetPlacement(), &Control::placementChanged, &line._ipfAmount,
+                     [&line] { line._ipfAmount.Leave(); });
+    Reply(Creation);
+    EXPECT_EQ(Toast(), "<color=green>You have created race successfully</color>");
+    OpenRewards();
+    EXPECT_EQ(Shown(), QStringList());
+}
+
 TEST_F(GuildRaceTest, ARaceThatMayStandAlreadyIsLookedForBeforeItsPriceIsAskedAgain) {
     Answer("/3/coin-rewards", WriteRecord(GuildVaultCoinRewardResponse{
                                   200, {.records = {{0, "ORVA_NEW", 5000}, {0, "TALIN_NEW", 500}}}}));

@@ -137,6 +137,9 @@ void GuildCreateRaceItemRewardSettingPanel::ShowRows() {
     int index = 0;
     for (Row* row : rows.All()) {
         const bool isUsed = index < Rewards().size();
+        // Hiding a row may end its editing, and a typed amount would ask what the vault has left for a line
+        // that has gone.
+        if (!isUsed) row->_ipfAmount.SetTextSilently({});
         row->Owner().SetActive(isUsed);
         if (isUsed) row->Setup({m_position, index++});
     }
