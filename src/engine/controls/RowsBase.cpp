@@ -31,6 +31,10 @@ void RowsBase::Clear() {
     for (Object* row : RowObjects()) row->Destroy();
 }
 
+void RowsBase::DropTouch() {
+    for (Object* row : RowObjects()) row->GetPlacement().DropTouch(Placement::TimeToSee);
+}
+
 std::vector<Object*> RowsBase::RowObjects() const {
     if (!m_container) return {};
     std::vector<Object*> rows = m_container->Children();

@@ -26,6 +26,9 @@ public:
     int Count() const { return int(RowObjects().size()); }  ///< hidden ones too
     void Remove(Component& row) { row.Owner().Destroy(); }
     void Clear();
+    /// Rows have moved: the second tap of a double tap, or one that follows soon, isn't meant for what stands
+    /// there now.
+    void DropTouch();
 
     QAbstractItemModel* Cells() const;  ///< for the view
 

@@ -129,6 +129,7 @@ void GuildCreateRaceItemRewardSettingPanel::AddRow() {
     row._btnDelete.clicked.AddListener(this, [this, index] {
         Rewards().removeAt(index);
         ShowRows();
+        rows.DropTouch();
     });
 }
 

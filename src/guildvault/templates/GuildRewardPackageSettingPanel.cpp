@@ -86,6 +86,7 @@ void GuildRewardPackageSettingPanel::AddRow(const std::optional<GuildRewardPacka
     const auto remove = [this, &row] {
         mListItems.Remove(row);
         Renumber();
+        mListItems.DropTouch();
     };
     row.Setup({this, remove}, entry);
     Renumber();
