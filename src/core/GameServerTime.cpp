@@ -6,8 +6,13 @@
 
 namespace Trovenna {
 
-void GameServerTime::OnUpdate() {
-    miliseconds += World::Current().RealDelta() * 1000;
+qint64 GameServerTime::Milliseconds() const {
+    return miliseconds + qint64((Device().time->SinceStart() - m_toldAt) * 1000);
+}
+
+void GameServerTime::SetCurrentMilliseconds(qint64 milliseconds) {
+    miliseconds = milliseconds;
+    m_toldAt = Device().time->SinceStart();
 }
 
 void GameServerTime::SyncGameServerTime() {

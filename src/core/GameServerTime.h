@@ -6,23 +6,22 @@ namespace Trovenna {
 using namespace engine;
 
 /// The server's clock. Races start and end by it, never by the device's own. The server is asked now and
-/// then; in between the clock runs on with real time.
+/// then; in between the clock runs on with real time, also in the background.
 class GameServerTime : public DSingleton<GameServerTime> {
 public:
     /// Unix time. Before the server has answered it counts from 0.
-    qint64 Milliseconds() const { return qint64(miliseconds); }
-    void SetCurrentMilliseconds(qint64 milliseconds) { miliseconds = double(milliseconds); }
+    qint64 Milliseconds() const;
+    void SetCurrentMilliseconds(qint64 milliseconds);
 
     void SyncGameServerTime();
     /// Asks the server only to learn whether it can be reached; the answer leaves the clock alone.
     void CheckServerConnection();
 
-    void OnUpdate() override;
-
 private:
     void GetTime(bool success, int code, const QByteArray& body);
 
-    double miliseconds = 0;
+    qint64 miliseconds = 0;                         ///< as it was told last
+    double m_toldAt = Device().time->SinceStart();  ///< by the device's clock that never jumps
 };
 
 }  // namespace Trovenna

@@ -186,7 +186,9 @@ void GameRecorderController::Pause(double timeIntroRemain) {
 }
 
 void GameRecorderController::Resume() {
-    const double elapsed = Device().time->SinceStart() - _time_pause - _time_intro_remain;
+    if (!_time_pause) return;
+    const double elapsed =
+        Device().time->SinceStart() - *std::exchange(_time_pause, std::nullopt) - _time_intro_remain;
     _time_delay = elapsed > 0 ? float(elapsed * 1000) + _time_current : 0;
     DropStepsBefore(_time_delay);
     Log::Line("Time Pass: " + NumberText(elapsed));

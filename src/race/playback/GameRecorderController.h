@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QSet>
+#include <optional>
 #include <vector>
 
 #include "engine/Signals.h"
@@ -54,7 +55,7 @@ public:
 
     // A live race goes on while the game is in the background.
     void Pause(double timeIntroRemain);
-    void Resume();
+    void Resume();  ///< without a pause before it, does nothing: the race was loaded in the background
 
     void OnUpdate() override;
 
@@ -84,7 +85,7 @@ private:
     float _time_current = 0;     ///< of the step played last
     double _timeCount = 0;       ///< real seconds that a replay has been playing
 
-    double _time_pause = 0;
+    std::optional<double> _time_pause;  ///< none after the return
     double _time_intro_remain = 0;
     float _time_delay = 0;  ///< steps before it fell due in the background
 };

@@ -125,18 +125,15 @@ Routine LiveConnection::WaitForTheResult() {
 void LiveConnection::OnApplicationPause(bool paused) {
     if (game.isStreaming) return;
     if (!paused) return OnComeBack();
-    m_leftAt = ServerNow();
-    m_left = Device().time->SinceStart();
     if (!IsWatchingLive()) return;
-    const qint64 left = game.StartTime() - m_leftAt;
+    const qint64 left = game.StartTime() - ServerNow();
     Playback().Pause(std::max(0., double(left) / 1000));
 }
 
 void LiveConnection::OnComeBack() {
     if (!Start().IsCalledOff()) game.Home(true);  // else a message leads out already
     if (!IsWatchingLive()) return;
-    // The server's clock hasn't been moved on yet, and the device's calendar may have been set anew.
-    const qint64 now = m_leftAt + qint64((Device().time->SinceStart() - m_left) * 1000);
+    const qint64 now = ServerNow();
     const WebSocketComponent* socket = WebSocketComponent::Instance();
     if (IsDue(now) && socket && !socket->IsDisconnect()) m_isOver = true;
 

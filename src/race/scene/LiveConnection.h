@@ -37,8 +37,6 @@ private:
     double m_lostFor = 0;     ///< real seconds
     double m_stalledFor = 0;  ///< real seconds without a step
     bool m_isTold = false;    ///< the viewer knows that something is wrong
-    qint64 m_leftAt = 0;      ///< for the background, by the server's clock
-    double m_left = 0;        ///< the same moment, by the device's clock that never jumps
 };
 
 }  // namespace Trovenna
