@@ -393,6 +393,19 @@ TEST_F(LendingTest, NobodyPaysAPriceThatHasChangedSinceTheyAgreed) {
     EXPECT_EQ(game->http->Count("/1/rent"), 1);
 }
 
+/// The window closes when the renter's guild is disbanded, say, and leaves the question open.
+TEST_F(LendingTest, NorDoTheyWithoutTheWindowBelowTheQuestion) {
+    AskToRent(SampleContract("LENDING", false));
+    Signals::Get<OnCloseAllMenuWindow>().Dispatch();
+    Run(1);
+    LendingDetailData dearer = SampleContract("LENDING", false);
+    dearer.lending_info.price_configs[0].value = 800;
+    Serve(dearer);
+    Press("btnApprove");
+    EXPECT_EQ(Message(), "Information: The terms of this offer have changed.");
+    EXPECT_EQ(game->http->Count("/1/rent"), 0);
+}
+
 TEST_F(LendingTest, OnlyWhatTheyHaveAgreedToKeepsARenterFromTheHorse) {
     using Change = void (*)(LendingDetailData&);
     const QString changed = "Information: The terms of this offer have changed.";

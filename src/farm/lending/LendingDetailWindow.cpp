@@ -121,7 +121,7 @@ void LendingDetailWindow::TakeNewTerms(const LendingDetailData& now) {
     if (HorseShown().id != now.horse.id || Is(GameConstant::STATUS_IN_FARM)) return;
     const bool isHeld = Properties().Holds(now);
     const bool isAgreed = isHeld && AreSameTerms(Contract(), now.lending_info);
-    if (IsOpen() && !isAgreed) ClosePopup(ScreenIds::LendingBorrowPopup);  // it asks about the old ones
+    if (!isAgreed) ClosePopup(ScreenIds::LendingBorrowPopup);  // it asks about the old ones
     if (!isHeld || WriteRecord(now.lending_info) == WriteRecord(Contract())) return;
     Properties().LendingDetailData = now;
     if (!IsOpen()) return;
