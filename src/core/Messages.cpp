@@ -94,6 +94,7 @@ void CloseMessageAbout(const QString& about) {
         if (message->Properties().ToldForNow != about) continue;
         const Callback<> onOK = message->Properties().OnClickOK;
         message->UI_Close();
+        UIFrameManager::Instance()->DropTouch();
         onOK();
     }
 }

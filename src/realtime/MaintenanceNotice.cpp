@@ -26,6 +26,7 @@ void ApplyMaintenance(const MaintenanceDtoRes& notice) {
         if (sounds) sounds->StopSound(true, true);
     } else {
         windows->CloseWindow(ScreenIds::MessegerPopupM);
+        if (wasClosed) windows->DropTouch();
         if (sounds && wasClosed) sounds->ResumeSound();
     }
 }

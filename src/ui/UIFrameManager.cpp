@@ -71,6 +71,12 @@ void UIFrameManager::CloseAllWindow(const QString& exceptedWindowId) {
     if (!uiLayers.empty()) uiLayers.front().UIFrame->CloseAllWindows(true, exceptedWindowId);
 }
 
+void UIFrameManager::DropTouch() {
+    for (const UILayer& layer : uiLayers)
+        if (IWindowController* front = layer.UIFrame->CurrentWindow())
+            front->Owner().GetPlacement().DropTouch(Placement::TimeToSee);
+}
+
 void UIFrameManager::OpenPanel(const QString& panelId) {
     Log::Line("[TestNavigation] -- open panel " + panelId);
     if (UILayer* layer = FindLayer(panelId)) layer->UIFrame->ShowPanel(panelId);

@@ -48,6 +48,9 @@ public:
     /// Hides all popups but one. What stands on the layers above the first one stays.
     void CloseAllWindow(const QString& exceptedWindowId = {});
 
+    /// A popup has just closed by itself: a tap that was meant for it answers none that it has uncovered.
+    void DropTouch();
+
     void OpenPanel(const QString& panelId);
 
     const std::vector<UILayer>& Layers() const { return uiLayers; }

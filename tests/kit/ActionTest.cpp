@@ -607,6 +607,27 @@ TEST_F(DoubtTest, AQuestionThatComesBackIntoSightIsAnsweredByNobodyButThePlayer)
     EXPECT_EQ(disbanded, 1);
 }
 
+TEST_F(DoubtTest, ATapThatIsTooLateForAMessageAnswersNoQuestionBelowIt) {
+    screen->price = Deed::Balances;
+    Confirm();
+    int disbanded = 0;
+    Ask({"DISBAND GUILD", "Are you sure about this?"}, {screen.Get(), [&] { ++disbanded; }});
+    game->http->Find(Deposit)->Fail();
+    Run(0.5);
+    ASSERT_EQ(Message(), ToWait(30));
+
+    OpenDeeds::Instance().OnDone({"pay", 1});
+    for (const double seconds : {0.1, 0.2, 0.2}) {
+        Run(seconds);
+        ASSERT_EQ(Message(), "DISBAND GUILD: Are you sure about this?");
+        Shopper::Front("m_btnOk").Press();
+        EXPECT_EQ(disbanded, 0);
+    }
+    Run(0.2);
+    Shopper::Front("m_btnOk").Press();
+    EXPECT_EQ(disbanded, 1);
+}
+
 TEST_F(DoubtTest, WhatWasDoneClosesNoMessageAboutAnotherPayment) {
     screen->price = Deed::Balances;
     Confirm();

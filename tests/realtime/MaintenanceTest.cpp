@@ -1,4 +1,5 @@
 #include "content/UISoundManager.h"
+#include "core/Messages.h"
 #include "realtime/ConnectionFixture.h"
 #include "support/Player.h"
 #include "ui/Templates.h"
@@ -37,6 +38,22 @@ TEST_F(MaintenanceTest, ClosesTheGameUntilItIsOver) {
     Press("m_btnOk");
     game.Run(1);
     EXPECT_TRUE(game.phone->hasQuit);
+}
+
+TEST_F(MaintenanceTest, ATapThatIsTooLateForItsNoticeAnswersNoQuestionBelow) {
+    int answers = 0;
+    ShowMessage("Disband", "Sure?", {this, [&] { ++answers; }});
+    Notice(R"(["0xB"])", R"({"system":true})");
+    Push("/topic/maintenance", R"({"publicAddresses":["0xB"],"maintenance":{}})");
+    game.Run(0.3);
+    ASSERT_EQ(Message(), "Disband: Sure?");
+    Press("m_btnOk");
+    EXPECT_EQ(answers, 0);
+
+    game.Run(0.5);
+    Notice(R"(["0xB"])", "{}");  // it has been open all the time
+    Press("m_btnOk");
+    EXPECT_EQ(answers, 1);
 }
 
 TEST_F(MaintenanceTest, TheMusicRestsMeanwhile) {
