@@ -15,6 +15,7 @@ namespace Trovenna {
 namespace {
 
 constexpr double TimeoutSeconds = 90;
+constexpr double UploadTimeout = 300;         // seconds; the largest logo takes 105 on a line of 10 kB/s
 constexpr double LongestPictureSilence = 30;  // seconds
 constexpr qint64 LargestPicture = 16 << 20;   // bytes
 
@@ -83,6 +84,7 @@ HttpRequest Form(const HttpHeaders& headers, const QString& url) {
     request.method = "POST";
     request.address = url;
     request.headers = headers;
+    request.timeout = UploadTimeout;
     return request;
 }
 

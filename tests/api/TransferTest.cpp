@@ -67,7 +67,7 @@ TEST_F(TransferTest, ThePlayersPictureGoesWithTheirName) {
     EXPECT_EQ(request->method, "POST");
     EXPECT_EQ(Fields(*request), QStringList({"avatarFile=ID7_01_02_2024 image/jpg jpg", "name=Ana"}));
     EXPECT_EQ(request->Header("Content-Type"), "");
-    EXPECT_EQ(request->timeout, 0);
+    EXPECT_EQ(request->timeout, 300);
 }
 
 TEST_F(TransferTest, AGuildKeepsItsLogoUnlessANewOneIsChosen) {
