@@ -260,20 +260,28 @@ TEST_F(BroadcastStart, EveryFailureOfTheSignInIsShownAndItStays) {
 }
 
 TEST_F(BroadcastStart, AnExpiredSessionIsRenewedAsSoonAsTheServerAllows) {
-    Start();
-    Refuse("/tournament/current-race", 403, R"({"code":403,"message":"Forbidden"})");
-    Refuse("/user/check-white-list", 500);
-    game->world.scenes.Load("GameStreaming");
-    Run(5);
-    EXPECT_EQ(Scene(), "LoginStreaming");
-    EXPECT_EQ(Popup(), "");
+    const std::tuple<QString, int, int> failures[] = {
+        {"/user/check-white-list", 500, 2},
+        {"/auth/mobile-login/present", 200, 3}};  // the latter without a token
+    for (const auto& [path, status, signIns] : failures) {
+        Restart();
+        Answer("/user/check-white-list", "{}");
+        Start();
+        Refuse("/tournament/current-race", 403, R"({"code":403,"message":"Forbidden"})");
+        Refuse(path, status, "{}");
+        game->world.scenes.Load("GameStreaming");
+        Run(5);
+        EXPECT_EQ(Scene(), "LoginStreaming");
+        EXPECT_EQ(Popup(), "");
 
-    Answer("/user/check-white-list", "{}");
-    Run(30);
-    EXPECT_EQ(Scene(), "LoadingStreaming");
-    EXPECT_EQ(NetworkManager::Instance()->GameToken(), "token-7");
-    EXPECT_EQ(game->http->Count("/auth/mobile-login/present"), 2);
-    EXPECT_TRUE(Broadcast::Is(Broadcast::Alone));
+        AnswerAsUsual();
+        Answer("/user/check-white-list", "{}");
+        Run(30);
+        EXPECT_EQ(Scene(), "LoadingStreaming") << status;
+        EXPECT_EQ(NetworkManager::Instance()->GameToken(), "token-7");
+        EXPECT_EQ(game->http->Count("/auth/mobile-login/present"), signIns);
+        EXPECT_TRUE(Broadcast::Is(Broadcast::Alone));
+    }
 }
 
 TEST_F(BroadcastStart, ARenewalThatIsRefusedIsNotRepeated) {

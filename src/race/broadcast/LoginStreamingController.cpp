@@ -47,7 +47,7 @@ void LoginStreamingController::SignIn() {
 
 void LoginStreamingController::Enter(const QByteArray& signInAnswer) {
     const SigninInfo signIn = ReadRecord<SignInResponse>(signInAnswer).data;
-    if (signIn.access_token.isEmpty()) return ShowMessageLoginError(Refused);
+    if (signIn.access_token.isEmpty()) return OnNoAnswer();
     NetworkManager::Instance()->InitSignInfo(signIn);
     GameStreamingController::Leave(GetScene());
 }
