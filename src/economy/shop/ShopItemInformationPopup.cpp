@@ -48,8 +48,10 @@ void ShopItemInformationPopup::OnPropertiesSet() {
 void ShopItemInformationPopup::ShowActions() {
     const ItemShopRecord& record = Properties().itemRecord;
     const ShopItemInformationSpace space = Properties().shopItemInformationSpace;
-    const bool isOwn = HasOwner(record) && record.owner.id == NetworkManager::Instance()->UserInfo().user_id;
-    btnBuy.SetShown(HasOwner(record) && !isOwn);
+    // What the game itself sells has one, even where the server names none.
+    const bool hasOwner = HasOwner(record) || record.distributor == "SYSTEM";
+    const bool isOwn = hasOwner && record.owner.id == NetworkManager::Instance()->UserInfo().user_id;
+    btnBuy.SetShown(hasOwner && !isOwn);
     btnCancel.SetShown(isOwn && (space == Buy || space == Selling));
     btnSell.SetShown(isOwn && space == Inventory && !IsBooster(record));
 }
