@@ -11,14 +11,16 @@ class GameServerTime : public DSingleton<GameServerTime> {
 public:
     /// Unix time. Before the server has answered it counts from 0.
     qint64 Milliseconds() const;
-    void SetCurrentMilliseconds(qint64 milliseconds);
+    /// What the server has said at some moment since `askedAt`. Who slept meanwhile reads it late, and a
+    /// clock that may be right stays as it is.
+    void SetCurrentMilliseconds(qint64 milliseconds, double askedAt = Device().time->SinceStart());
 
     void SyncGameServerTime();
     /// Asks the server only to learn whether it can be reached; the answer leaves the clock alone.
     void CheckServerConnection();
 
 private:
-    void GetTime(bool success, int code, const QByteArray& body);
+    void GetTime(double askedAt, int code, const QByteArray& body);
 
     qint64 miliseconds = 0;                         ///< as it was told last
     double m_toldAt = Device().time->SinceStart();  ///< by the device's clock that never jumps

@@ -12,6 +12,7 @@
 #include "race/broadcast/BroadcastAccount.h"
 #include "race/broadcast/StreamingManager.h"
 #include "realtime/ConnectionSignals.h"
+#include "realtime/SocketRaceData.h"
 #include "routes/HubSignals.h"
 #include "routes/RaceSignals.h"
 #include "routes/SpecialRaceSignals.h"
@@ -63,6 +64,34 @@ struct BroadcastCycleTest : GameTest, RaceViewer {
             Answer(QString("/races/%1").arg(race.id), WriteRecord(RaceDetailResponse{200, detail}));
         }
         Answer("/tournament/current-race", WriteRecord(specials));
+    }
+
+    /// Race 5, of two horses, which has been running for so many of its 100 seconds.
+    void ServeLive(int seconds) {
+        Plan({{5, "LIVE", double(-seconds)}, {3, "RESULT"}});
+        const qint64 now = GameServerTime::Instance()->Milliseconds();
+        RaceProcess live;
+        live.data.id = 5;
+        live.data.distance = 1400;
+        live.data.current_time = now;
+        live.data.start_at = live.data.real_start_at = now - seconds * 1000;
+        live.data.end_at = live.data.start_at + 100'000;
+        live.data.race_data.horses = {{.id = 11, .gate = "GATE_2"}, {.id = 12, .gate = "GATE_5"}};
+        Answer("/races/5/live", WriteRecord(live));
+        Answer("/races/5/prize", R"({"data":[{"race_position":1,"horse":{"id":12}}]})");
+        Answer("/races/5/reveal-positions", R"({"data":{"winner":{"horse_id":12}}})");
+    }
+    static double RaceTime() {
+        return double(GameServerTime::Instance()->Milliseconds() - Race().StartTime()) / 1000;
+    }
+    /// The next two seconds, at 14 m/s.
+    static void SendFrame() {
+        SocketRaceData frame{.frame = int(RaceTime() / 2), .positions = {-1, -1}};
+        QList<HorseStep> steps;
+        for (int time = frame.frame * 2000; time < (frame.frame + 1) * 2000; time += 100)
+            steps << HorseStep{.t = float(time), .v = 14, .mv = 18, .d = float(time) * 0.014f};
+        frame.horseSteps = {steps, steps};
+        Signals::Get<OnLiveRaceFrame>().Dispatch(frame, false);
     }
 
     /// Lets time pass, and notes what is shown meanwhile: "5 live", "6 result".
@@ -131,20 +160,31 @@ TEST_F(BroadcastCycleTest, ARaceThatIsCalledOffGivesWayToTheNextWithoutAWord) {
 }
 
 TEST_F(BroadcastCycleTest, ALiveRaceWhoseFramesStayAwayGivesWayToTheNext) {
-    Plan({{5, "LIVE", -70}, {3, "RESULT"}});
-    const qint64 now = GameServerTime::Instance()->Milliseconds();
-    RaceProcess live;
-    live.data.id = 5;
-    live.data.distance = 1400;
-    live.data.current_time = now;
-    live.data.start_at = live.data.real_start_at = now - 70'000;
-    live.data.end_at = now + 30'000;
-    live.data.race_data.horses = {{.id = 11, .gate = "GATE_2"}, {.id = 12, .gate = "GATE_5"}};
-    Answer("/races/5/live", WriteRecord(live));
-    Answer("/races/5/prize", R"({"data":[{"race_position":1,"horse":{"id":12}}]})");
-    Answer("/races/5/reveal-positions", R"({"data":{"winner":{"horse_id":12}}})");
+    ServeLive(70);
     EXPECT_EQ(Open(), QStringList{"5 live"});
     EXPECT_EQ(Watch(50), QStringList{"3 result"});
+}
+
+/// They don't hurry through what they have missed.
+TEST_F(BroadcastCycleTest, AfterTheBackgroundTheHorsesAreWhereTheRaceIs) {
+    ServeLive(4);
+    Open();
+    const auto behind = [this](double seconds) {
+        SendFrame();
+        Watch(seconds);
+        return RaceTime() * 14 - Leader();
+    };
+    behind(2);
+    const double usual = behind(2);
+
+    game->world.Pause();
+    for (int i = 0; i < 15; ++i) {
+        SendFrame();
+        game->time->Pass(2);
+    }
+    game->world.Resume();
+    game->world.Step(0, 30);
+    EXPECT_NEAR(behind(0.5), usual, 7);
 }
 
 TEST_F(BroadcastCycleTest, AResultGivesWayInTimeForTheIntroOfAnAnnouncedRace) {

@@ -463,25 +463,31 @@ TEST_F(Live, TheBackgroundBeforeTheStartLeavesOneWaitingPanelAndOneIntro) {
     EXPECT_NEAR(Leader(), 16.65 * 9.5, 5);
 }
 
-/// By the second of the race at which the viewer is back.
-struct LiveLeftWhileItLoads : Live, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(, LiveLeftWhileItLoads, testing::Values(-60, -20, -5, 6));
+/// By the second of the race at which the viewer is back, and whether the phone has slept until then: it
+/// reads the answer only when it wakes.
+struct LiveLeftWhileItLoads : Live, testing::WithParamInterface<std::tuple<int, bool>> {};
+INSTANTIATE_TEST_SUITE_P(, LiveLeftWhileItLoads,
+                         testing::Combine(testing::Values(-60, -20, -5, 6), testing::Bool()));
 
 TEST_P(LiveLeftWhileItLoads, IsSeenFromWhereItIs) {
+    const auto [back, hasSlept] = GetParam();
     Run(120);  // a game that has just begun would hide what is counted from its beginning
+    GameServerTime::Instance()->SetCurrentMilliseconds(game->time->UnixMilliseconds());
     ServeHorsesAndResult();
     Open();
     game->world.Pause();
     game->time->Pass(2);
-    game->http->Find("/races/5/live")->Answer(200, Process((10 - GetParam()) * 1000));
-    game->time->Pass(10);
+    const QByteArray answer = Process((10 - back) * 1000);
+    if (hasSlept) game->time->Pass(10);
+    game->http->Find("/races/5/live")->Answer(200, answer);
+    if (!hasSlept) game->time->Pass(10);
     game->world.Resume();
     game->world.Step(0, 12);
-    EXPECT_NEAR(RaceTime(), GetParam(), 0.1);
+    EXPECT_NEAR(RaceTime(), back, 0.1);
     Press("m_btnCancel");
 
     WatchTo(-0.1);
-    EXPECT_FALSE(GetParam() < 0 && Leader() > 0);
+    EXPECT_FALSE(back < 0 && Leader() > 0);
     WatchTo(12);
     EXPECT_NEAR(Leader(), 16.65 * 11.5, 8);
     EXPECT_FALSE(IsBusy());

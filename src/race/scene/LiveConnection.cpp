@@ -123,7 +123,6 @@ Routine LiveConnection::WaitForTheResult() {
 // The background
 
 void LiveConnection::OnApplicationPause(bool paused) {
-    if (game.isStreaming) return;
     if (!paused) return OnComeBack();
     if (!IsWatchingLive()) return;
     const qint64 left = game.StartTime() - ServerNow();
@@ -131,7 +130,8 @@ void LiveConnection::OnApplicationPause(bool paused) {
 }
 
 void LiveConnection::OnComeBack() {
-    if (!Start().IsCalledOff()) game.Home(true);  // else a message leads out already
+    if (game.isStreaming) return Playback().Resume();  // it only catches up
+    if (!Start().IsCalledOff()) game.Home(true);       // else a message leads out already
     if (!IsWatchingLive()) return;
     const qint64 now = ServerNow();
     const WebSocketComponent* socket = WebSocketComponent::Instance();

@@ -54,6 +54,7 @@ void RaceLoader::Load() {
     if (!game.isStreaming && game.RaceData().id == 0) return Fail();  // no race was chosen
     if (!game.IsLive()) return LoadReplay();
     Panels().SetRaceStatus(RaceStatus::LIVE);
+    m_askedAt = Device().time->SinceStart();
     GameplayApiHelper::GetRaceSocketProcessDetailById(game.RaceId(), AnswerTo(&RaceLoader::OnLiveRace));
 }
 
@@ -81,7 +82,7 @@ void RaceLoader::OnLiveRace(int status, const QByteArray& body) {
     RaceProcessData process;
     const bool isLive = ReadProcess(status, body, process);
     if (GameServerTime* clock = GameServerTime::Instance(); clock && process.current_time > 0)
-        clock->SetCurrentMilliseconds(process.current_time);
+        clock->SetCurrentMilliseconds(process.current_time, m_askedAt);
     if (status == Refused) return LoadReplay();  // it isn't live
     if (!isLive) {
         game.raceRefused.Dispatch();

@@ -40,6 +40,7 @@ private:
 
     bool m_isLoaded = false;
     bool m_hasFailed = false;
+    double m_askedAt = 0;                 ///< for the live race, by the device's clock that never jumps
     std::list<LastingReading> m_details;  ///< one for each horse
     int m_firstTries = 0;                 ///< of these, on their way
     QList<HorseDetailData> m_undressed;   ///< whose details have come
