@@ -123,6 +123,7 @@ Routine LiveConnection::WaitForTheResult() {
 // The background
 
 void LiveConnection::OnApplicationPause(bool paused) {
+    if (game.IsForGameStreaming()) return;  // it has the whole race, and shows all of it
     if (!paused) return OnComeBack();
     if (!IsWatchingLive()) return;
     const qint64 left = game.StartTime() - ServerNow();
