@@ -81,9 +81,6 @@ struct BroadcastCycleTest : GameTest, RaceViewer {
         Answer("/races/5/prize", R"({"data":[{"race_position":1,"horse":{"id":12}}]})");
         Answer("/races/5/reveal-positions", R"({"data":{"winner":{"horse_id":12}}})");
     }
-    static double RaceTime() {
-        return double(GameServerTime::Instance()->Milliseconds() - Race().StartTime()) / 1000;
-    }
     /// The next two seconds, at 14 m/s.
     static void SendFrame() {
         SocketRaceData frame{.frame = int(RaceTime() / 2), .positions = {-1, -1}};

@@ -1,4 +1,5 @@
 #include "RaceFixture.h"
+#include "core/GameServerTime.h"
 #include "engine/stage/Stage3D.h"
 #include "race/RaceStage.h"
 #include "race/camera/CameraManager.h"

@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "core/GameServerTime.h"
 #include "engine/data/Record.h"
 #include "race/RaceScene.h"
 #include "realtime/ConnectionSignals.h"
@@ -124,11 +123,6 @@ struct RaceFixture : GameTest, RaceViewer {
         ServeHorsesAndResult();
         Answer("/races/5/live", Process(qint64(startsIn * 1000)));
         Open();
-    }
-
-    /// Seconds since the gates opened, by the server's clock.
-    static double RaceTime() {
-        return double(GameServerTime::Instance()->Milliseconds() - Race().StartTime()) / 1000;
     }
 
     /// Gives the seconds that it took.

@@ -44,14 +44,17 @@ TEST_F(MaintenanceTest, ATapThatIsTooLateForItsNoticeAnswersNoQuestionBelow) {
     int answers = 0;
     ShowMessage("Disband", "Sure?", {this, [&] { ++answers; }});
     Notice(R"(["0xB"])", R"({"system":true})");
-    Push("/topic/maintenance", R"({"publicAddresses":["0xB"],"maintenance":{}})");
-    game.Run(0.3);
+    const auto openAgain = [this] {
+        Push("/topic/maintenance", R"({"publicAddresses":["0xB"],"maintenance":{}})");
+        game.Run(0.3);
+    };
+    openAgain();
     ASSERT_EQ(Message(), "Disband: Sure?");
     Press("m_btnOk");
     EXPECT_EQ(answers, 0);
 
     game.Run(0.5);
-    Notice(R"(["0xB"])", "{}");  // it has been open all the time
+    openAgain();  // it is already, so no notice has closed
     Press("m_btnOk");
     EXPECT_EQ(answers, 1);
 }

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "core/GameServerTime.h"
 #include "race/horse/BaseHorseController.h"
 #include "race/scene/GameController.h"
 #include "race/ui/intro/TimeCountDownPanel.h"
@@ -17,6 +18,10 @@ namespace Trovenna {
 struct RaceViewer {
     static GameController& Race() { return *GameController::Instance(); }
     static float Leader() { return Race().GetHorseMaxPosition().z(); }
+    /// Seconds since the gates opened, by the server's clock.
+    static double RaceTime() {
+        return double(GameServerTime::Instance()->Milliseconds() - Race().StartTime()) / 1000;
+    }
 
     /// A panel that is on the screen.
     template <class Panel>
